@@ -1,0 +1,7 @@
+#include "engine/animation/animation.h"
+
+namespace engine::animation {
+
+void StepAnimators() {}
+
+}  // namespace engine::animation

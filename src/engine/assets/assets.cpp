@@ -1,0 +1,7 @@
+#include "engine/assets/assets.h"
+
+namespace engine::assets {
+
+void FinishLoads() {}
+
+}  // namespace engine::assets

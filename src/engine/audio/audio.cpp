@@ -1,0 +1,7 @@
+#include "engine/audio/audio.h"
+
+namespace engine::audio {
+
+void StepSounds() {}
+
+}  // namespace engine::audio

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace engine::audio {
+
+void StepSounds();  // moves the sounds on
+
+}  // namespace engine::audio

@@ -1,0 +1,7 @@
+#include "engine/device/device.h"
+
+namespace engine::device {
+
+void DeliverAnswers() {}
+
+}  // namespace engine::device

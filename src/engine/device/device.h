@@ -1,0 +1,7 @@
+#pragma once
+
+namespace engine::device {
+
+void DeliverAnswers();  // delivers what services have answered
+
+}  // namespace engine::device

@@ -1,0 +1,7 @@
+#include "engine/input/input.h"
+
+namespace engine::input {
+
+void BeginFrame() {}
+
+}  // namespace engine::input

@@ -1,0 +1,7 @@
+#include "engine/particles/particles.h"
+
+namespace engine::particles {
+
+void StepParticles() {}
+
+}  // namespace engine::particles

@@ -1,0 +1,7 @@
+#include "engine/picture/picture.h"
+
+namespace engine::picture {
+
+void DrawFrame() {}
+
+}  // namespace engine::picture

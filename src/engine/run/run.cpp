@@ -1,0 +1,62 @@
+#include "engine/run/run.h"
+
+#include "engine/animation/animation.h"
+#include "engine/assets/assets.h"
+#include "engine/audio/audio.h"
+#include "engine/base/run_static.h"
+#include "engine/device/device.h"
+#include "engine/input/input.h"
+#include "engine/particles/particles.h"
+#include "engine/physics3d/physics3d.h"
+#include "engine/picture/picture.h"
+#include "engine/run/clock.h"
+#include "engine/run/wait.h"
+#include "engine/scene/scene.h"
+#include "engine/timeline/timeline.h"
+#include "engine/ui/ui.h"
+#include "engine/video/video.h"
+
+namespace engine {
+
+Run::Run() {
+    OpenRunStatics();
+}
+
+Run::~Run() {
+    TaskFrame::DestroyAll();
+    world::CloseAllScenes();
+    CloseRunStatics();
+}
+
+void Run::Step() {
+    // Time and input stand still for the whole frame.
+    clock::Advance();
+    input::BeginFrame();
+
+    // Whoever has waited goes on.
+    assets::FinishLoads();
+    device::DeliverAnswers();
+    ResumeWaitingTasks();
+
+    physics3d::Step();
+    ui::DispatchPointerEvents();
+
+    // The game: its frame driver first.
+    world::RunFrameHooks();
+
+    // Poses: the later writer wins, so timelines come after state machines.
+    animation::StepAnimators();
+    timeline::StepTimelines();
+    particles::StepParticles();
+    video::StepVideos();
+    audio::StepSounds();
+
+    // The game places what must follow those poses.
+    world::RunLateHooks();
+    world::DestroyMarked();
+
+    picture::DrawFrame();
+    ResumeAtEndOfFrame();
+}
+
+}  // namespace engine

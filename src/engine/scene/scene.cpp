@@ -1,0 +1,241 @@
+#include "engine/scene/scene.h"
+
+#include <algorithm>
+
+#include "engine/base/log.h"
+#include "engine/scene/hooks.h"
+#include "engine/scene/world.h"
+
+namespace engine {
+
+RunStatic<World> s_world;
+
+Scene::~Scene() {
+    while (!roots_.empty()) {
+        DestroyNow(roots_.back());
+    }
+}
+
+SceneObject* Scene::FindRoot(std::string_view name) const {
+    const auto found = std::ranges::find(roots_, name, &SceneObject::name);
+    return found != roots_.end() ? *found : nullptr;
+}
+
+SceneObject* Scene::FindPath(std::string_view path) const {
+    const std::size_t end = std::min(path.find('/'), path.size());
+    const SceneObject* root = FindRoot(path.substr(0, end));
+    return root != nullptr ? root->FindPath(path.substr(std::min(end + 1, path.size()))) : nullptr;
+}
+
+SceneObject* Scene::Adopt(Owned<SceneObject> root) {
+    SceneObject* object = root.Release();
+    object->EnterScene(this);
+    object->RefreshActive();
+    return object;
+}
+
+void Scene::MoveHere(SceneObject* root) {
+    if (root != nullptr && root->Parent() == nullptr && root->scene() != this) {
+        root->Detach();
+        root->EnterScene(this);
+    }
+}
+
+void ReportHookError(const Component& component, const std::exception& error) {
+    const SceneObject* object = component.object_or_none();
+    ReportError(ReadableTypeName(typeid(component)) + " on \"" + (object != nullptr ? object->name() : "") +
+                "\": " + error.what());
+}
+
+void World::AddComponent(Component* component) {
+    if (component->type_->has_frame_hook) {
+        with_frame_hook_.push_back(component);
+    }
+    if (component->type_->has_late_hook) {
+        with_late_hook_.push_back(component);
+    }
+}
+
+void World::RemoveComponent(Component* component) {
+    if (component->type_->has_frame_hook) {
+        std::ranges::replace(with_frame_hook_, component, nullptr);
+    }
+    if (component->type_->has_late_hook) {
+        std::ranges::replace(with_late_hook_, component, nullptr);
+    }
+}
+
+void World::QueueStart(Component* component) {
+    due_to_start_.emplace_back(component);
+}
+
+void World::StartIfDue(Component* component) {
+    if (component->running_ && !component->started_) {
+        component->started_ = true;
+        if (component->type_->has_start_hook) {
+            RunHook(*component, &Component::OnStart);
+        }
+    }
+}
+
+// A component that was switched off before its start waits for its next turn: it queues itself again.
+void World::RunStartHooks() {
+    if (Component* first = driver.get()) {
+        const Pin pin(first);
+        StartIfDue(first);
+    }
+    for (std::size_t i = 0; i < due_to_start_.size(); ++i) {
+        if (Component* component = due_to_start_[i].get()) {
+            const Pin pin(component);
+            StartIfDue(component);
+        }
+    }
+    due_to_start_.clear();
+}
+
+template <class Hook>
+void World::ForEachRunning(std::vector<Component*>& list, Hook hook) {
+    const auto run = [&](Component* component) {
+        if (component != nullptr && component->running_) {
+            const Pin pin(component);
+            StartIfDue(component);
+            if (component->running_) {
+                RunHook(*component, hook);
+            }
+        }
+    };
+    Component* const first = driver.get();
+    run(first);
+    for (std::size_t i = 0; i < list.size(); ++i) {  // grows when hooks add components
+        if (list[i] != first) {
+            run(list[i]);
+        }
+    }
+    std::erase(list, nullptr);
+}
+
+void World::RunFrameHooks() {
+    RunStartHooks();
+    ForEachRunning(with_frame_hook_, &Component::OnFrame);
+    RunStartHooks();  // of those that were added meanwhile and have no frame hook
+}
+
+void World::RunLateHooks() {
+    ForEachRunning(with_late_hook_, &Component::OnLateFrame);
+}
+
+void World::DestroyMarked() {
+    // What a destroy hook marks now goes in this frame too.
+    while (!marked_components.empty() || !marked_objects.empty()) {
+        for (const Ref<Component>& component : std::exchange(marked_components, {})) {
+            DestroyNow(component.get());
+        }
+        for (const Ref<SceneObject>& object : std::exchange(marked_objects, {})) {
+            DestroyNow(object.get());
+        }
+    }
+}
+
+namespace world {
+
+Scene* OpenScene(std::string name) {
+    s_world->scenes.push_back(Make<Scene>(std::move(name)));
+    Scene* scene = s_world->scenes.back().get();
+    s_world->scene_list.push_back(scene);
+    if (!s_world->active_scene) {
+        s_world->active_scene = scene;
+    }
+    return scene;
+}
+
+void CloseScene(Scene* scene) {
+    const auto found =
+        std::ranges::find_if(s_world->scenes, [scene](const Owned<Scene>& open) { return open == scene; });
+    if (found == s_world->scenes.end()) {
+        return;
+    }
+    const Owned<Scene> closing = std::move(*found);
+    while (!scene->Roots().empty()) {  // the scene can still be found by what its objects do at their end
+        DestroyNow(scene->Roots().back());
+    }
+    std::erase(s_world->scene_list, scene);
+    std::erase_if(s_world->scenes, [](const Owned<Scene>& open) { return !open; });
+    if (s_world->active_scene == scene) {
+        s_world->active_scene = s_world->scene_list.empty() ? nullptr : s_world->scene_list.front();
+    }
+}
+
+const std::vector<Scene*>& Scenes() {
+    return s_world->scene_list;
+}
+
+Scene* FindScene(std::string_view name) {
+    const auto found = std::ranges::find(s_world->scene_list, name, &Scene::name);
+    return found != s_world->scene_list.end() ? *found : nullptr;
+}
+
+Scene* ActiveScene() {
+    if (!s_world->active_scene) {
+        OpenScene("");
+    }
+    return s_world->active_scene.get();
+}
+
+void SetActiveScene(Scene* scene) {
+    s_world->active_scene = scene;
+}
+
+std::vector<SceneObject*> AllRoots() {
+    std::vector<SceneObject*> roots;
+    for (const Scene* scene : s_world->scene_list) {
+        roots.insert(roots.end(), scene->Roots().begin(), scene->Roots().end());
+    }
+    return roots;
+}
+
+SceneObject* FindActiveObject(std::string_view name) {
+    for (SceneObject* root : AllRoots()) {
+        if (root->IsActiveInScene() && root->name() == name) {
+            return root;
+        }
+        for (SceneObject* object : root->FindAllBelow(name)) {
+            if (object->IsActiveInScene()) {
+                return object;
+            }
+        }
+    }
+    return nullptr;
+}
+
+void SetFrameDriver(Component* component) {
+    s_world->driver = component;
+}
+
+void RunFrameHooks() {
+    s_world->RunFrameHooks();
+}
+void RunLateHooks() {
+    s_world->RunLateHooks();
+}
+void DestroyMarked() {
+    s_world->DestroyMarked();
+}
+
+void TellSuspended(bool suspended) {
+    for (Component* component : FindAll<Component>()) {
+        const Ref<Component> alive = component;
+        if (alive && component->IsActiveAndEnabled()) {
+            RunHook(*component, &Component::OnSuspend, suspended);
+        }
+    }
+}
+
+void CloseAllScenes() {
+    while (!s_world->scene_list.empty()) {
+        CloseScene(s_world->scene_list.back());
+    }
+}
+
+}  // namespace world
+
+}  // namespace engine

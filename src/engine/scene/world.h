@@ -1,0 +1,42 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/run_static.h"
+#include "engine/scene/scene.h"
+
+namespace engine {
+
+// The state behind the functions of `world`, for the scene room's own sources.
+class World {
+public:
+    void AddComponent(Component* component);  // its object has entered a scene
+    void RemoveComponent(Component* component);
+    void QueueStart(Component* component);
+
+    void RunFrameHooks();
+    void RunLateHooks();
+    void DestroyMarked();
+
+    std::vector<Owned<Scene>> scenes;
+    std::vector<Scene*> scene_list;
+    Ref<Scene> active_scene;
+    Ref<Component> driver;
+    std::vector<Ref<SceneObject>> marked_objects;
+    std::vector<Ref<Component>> marked_components;
+
+private:
+    void StartIfDue(Component* component);
+    void RunStartHooks();
+    template <class Hook>
+    void ForEachRunning(std::vector<Component*>& list, Hook hook);
+
+    // In creation order. Places of components that went are empty until the end of the frame.
+    std::vector<Component*> with_frame_hook_;
+    std::vector<Component*> with_late_hook_;
+    std::vector<Ref<Component>> due_to_start_;
+};
+
+extern RunStatic<World> s_world;
+
+}  // namespace engine

@@ -1,0 +1,7 @@
+#include "engine/timeline/timeline.h"
+
+namespace engine::timeline {
+
+void StepTimelines() {}
+
+}  // namespace engine::timeline

@@ -1,0 +1,7 @@
+#include "engine/video/video.h"
+
+namespace engine::video {
+
+void StepVideos() {}
+
+}  // namespace engine::video
