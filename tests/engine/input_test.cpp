@@ -1,0 +1,58 @@
+#include "engine/input/input.h"
+
+#include "tests/support/run_test.h"
+
+namespace engine::input {
+namespace {
+
+using InputTest = RunTest;
+
+TEST_F(InputTest, WhatIsFedShowsFromTheNextFrameOn) {
+    Step();
+    EXPECT_EQ(CurrentKeyboard(), nullptr);
+    feed::SetKey(Key::A, true);
+    EXPECT_EQ(CurrentKeyboard(), nullptr);
+
+    const auto seen = [] {
+        const Control& key = CurrentKeyboard()->Get(Key::A);
+        return std::string(key.held ? "held " : "") + (key.went_down ? "down " : "") + (key.came_up ? "up" : "");
+    };
+    Step();
+    EXPECT_EQ(seen(), "held down ");
+    feed::SetKey(Key::A, true);  // a repeated report
+    Step();
+    EXPECT_EQ(seen(), "held ");
+    feed::SetKey(Key::A, false);
+    feed::SetKey(Key::A, true);
+    Step();
+    EXPECT_EQ(seen(), "held down up");
+    feed::ConnectKeyboard(false);
+    Step();
+    EXPECT_EQ(CurrentKeyboard(), nullptr);
+}
+
+TEST_F(InputTest, TouchesKeepTheirOrderAndShowTheirBeginAndEnd) {
+    const auto seen = [] {
+        std::string all;
+        for (const Touch& t : Touches()) {
+            all +=
+                std::to_string(t.id) + (t.began ? "b" : "") + (t.in_progress ? "p" : "") + (t.ended ? "e" : "") + " ";
+        }
+        return all;
+    };
+    feed::TouchDown(7, {10.0f, 20.0f});
+    feed::TouchDown(8, {30.0f, 20.0f});
+    feed::TouchUp(8, {31.0f, 20.0f});
+    feed::TouchDown(8, {50.0f, 20.0f});  // the same finger again, a new touch
+    Step();
+    EXPECT_EQ(seen(), "1bp 2be 3bp ");
+    EXPECT_EQ(Touches()[1].position, (Vector2{31.0f, 20.0f}));
+    feed::TouchUp(7, {10.0f, 20.0f});
+    Step();
+    EXPECT_EQ(seen(), "1e 3p ");
+    Step();
+    EXPECT_EQ(seen(), "3p ");
+}
+
+}  // namespace
+}  // namespace engine::input
