@@ -1,0 +1,150 @@
+#include "engine/storage/json.h"
+
+#include <cmath>
+#include <limits>
+#include <map>
+#include <nlohmann/json.hpp>
+#include <vector>
+
+namespace engine {
+
+namespace {
+
+// Members keep their order, and floats are kept as floats, so that they read back unchanged.
+using Json =
+    nlohmann::basic_json<nlohmann::ordered_map, std::vector, std::string, bool, std::int64_t, std::uint64_t, float>;
+
+class JsonWriter : public FieldVisitor {
+public:
+    explicit JsonWriter(Json& root) { path_.push_back(&root); }
+
+protected:
+    bool EnterMember(std::string_view name) override {
+        path_.push_back(&(*path_.back())[std::string(name)]);
+        return true;
+    }
+    void LeaveMember() override { path_.pop_back(); }
+
+    void OnBool(bool& value) override { *path_.back() = value; }
+    void OnInteger(std::int64_t& value) override { *path_.back() = value; }
+    void OnFloat(float& value) override { *path_.back() = value; }
+    void OnDouble(double& value) override { *path_.back() = static_cast<float>(value); }
+    void OnText(std::string& value) override { *path_.back() = value; }
+    void OnEnum(const EnumType&, std::int32_t& value) override { *path_.back() = value; }
+    void OnObject(Ref<SceneObject>&) override {}
+
+    void EnterRecord() override { *path_.back() = Json::object(); }
+    void LeaveRecord() override {}
+
+    std::size_t EnterList(std::size_t size) override {
+        *path_.back() = Json::array();
+        path_.push_back(nullptr);  // stands for the element
+        return size;
+    }
+    void EnterElement(std::size_t) override {
+        Json& list = *path_[path_.size() - 2];
+        path_.back() = &list.emplace_back();
+    }
+    void LeaveList() override { path_.pop_back(); }
+
+private:
+    std::vector<Json*> path_;
+};
+
+class JsonReader : public FieldVisitor {
+public:
+    explicit JsonReader(const Json& root) { path_.push_back(&root); }
+
+protected:
+    bool EnterMember(std::string_view name) override {
+        const Json& record = *path_.back();
+        if (!record.is_object()) {
+            return false;
+        }
+        const auto member = record.find(name);
+        if (member == record.end()) {
+            return false;
+        }
+        path_.push_back(&*member);
+        return true;
+    }
+    void LeaveMember() override { path_.pop_back(); }
+
+    void OnBool(bool& value) override {
+        if (path_.back()->is_boolean()) {
+            value = path_.back()->get<bool>();
+        }
+    }
+    void OnInteger(std::int64_t& value) override {
+        const Json& number = *path_.back();
+        if (number.is_number_unsigned() && !std::in_range<std::int64_t>(number.get<std::uint64_t>())) {
+            return;
+        }
+        if (number.is_number_integer()) {
+            value = number.get<std::int64_t>();
+        }
+    }
+    void OnFloat(float& value) override {
+        if (path_.back()->is_number()) {
+            value = path_.back()->get<float>();
+        }
+    }
+    void OnDouble(double& value) override {
+        if (path_.back()->is_number()) {
+            value = path_.back()->get<float>();
+        }
+    }
+    void OnText(std::string& value) override {
+        if (path_.back()->is_string()) {
+            value = path_.back()->get<std::string>();
+        }
+    }
+    void OnEnum(const EnumType&, std::int32_t& value) override {
+        std::int64_t number = value;
+        OnInteger(number);
+        value = std::in_range<std::int32_t>(number) ? static_cast<std::int32_t>(number) : value;
+    }
+    void OnObject(Ref<SceneObject>&) override {}
+
+    void EnterRecord() override {}
+    void LeaveRecord() override {}
+
+    std::size_t EnterList(std::size_t size) override {
+        const Json& list = *path_.back();
+        path_.push_back(nullptr);  // stands for the element
+        return list.is_array() ? list.size() : size;
+    }
+    void EnterElement(std::size_t index) override {
+        const Json& list = *path_[path_.size() - 2];
+        static const Json kNothing;
+        path_.back() = list.is_array() ? &list[index] : &kNothing;
+    }
+    void LeaveList() override { path_.pop_back(); }
+
+private:
+    std::vector<const Json*> path_;
+};
+
+}  // namespace
+
+std::string ToJson(AnyRecord record) {
+    Json root = Json::object();
+    JsonWriter writer(root);
+    record.Fields(writer);
+    return root.dump(-1, ' ', false, Json::error_handler_t::replace);
+}
+
+JsonResult FromJson(std::string_view text, AnyRecord record) {
+    if (text.find_first_not_of(" \t\r\n") == std::string_view::npos) {
+        return JsonResult::Empty;
+    }
+    const Json root = Json::parse(text, nullptr, false);
+    if (!root.is_object()) {
+        return JsonResult::Invalid;
+    }
+    JsonReader reader(root);
+    record.Fields(reader);
+    return JsonResult::Read;
+}
+
+}  // namespace engine

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/base/fields.h"
+
+// Records as JSON text in one line: members in the order of their Fields, enums as integers.
+
+namespace engine {
+
+// Any record, without its type.
+class AnyRecord {
+public:
+    template <Record T>
+    AnyRecord(T& record)
+        : record_(&record), fields_([](void* self, FieldVisitor& visit) { static_cast<T*>(self)->Fields(visit); }) {}
+
+    void Fields(FieldVisitor& visit) const { fields_(record_, visit); }
+
+private:
+    void* record_;
+    void (*fields_)(void*, FieldVisitor&);
+};
+
+std::string ToJson(AnyRecord record);
+
+enum class JsonResult { Read, Empty, Invalid };
+
+// Overwrites the members that the text mentions; all others, and those whose text is of another kind, keep
+// their values. An empty or invalid text changes nothing.
+JsonResult FromJson(std::string_view text, AnyRecord record);
+
+}  // namespace engine

@@ -1,0 +1,219 @@
+#include "engine/storage/store.h"
+
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstring>
+#include <system_error>
+#include <vector>
+
+#include "engine/base/log.h"
+#include "engine/base/run_static.h"
+#include "engine/storage/json.h"
+
+namespace engine::storage {
+
+namespace {
+
+constexpr std::string_view kStoreName = "save.json";
+constexpr int kFormat = 1;
+
+struct Entry {
+    std::string key;
+    std::string value;
+
+    void Fields(FieldVisitor& visit) {
+        visit("key", key);
+        visit("value", value);
+    }
+};
+
+struct Store {
+    int format = 0;
+    std::vector<Entry> entries;
+
+    void Fields(FieldVisitor& visit) {
+        visit("format", format);
+        visit("entries", entries);
+    }
+};
+
+struct State {
+    std::filesystem::path folder;
+    std::optional<Store> store;  // read at the first use
+    bool may_write = true;       // false when there is a store that could neither be read nor moved aside
+};
+
+RunStatic<State> s_state;
+
+std::string LastError() {
+    return std::generic_category().message(errno);
+}
+
+class File {
+public:
+    File(const std::filesystem::path& path, int flags) : descriptor_(::open(path.c_str(), flags | O_CLOEXEC, 0644)) {}
+    File(const File&) = delete;
+    File& operator=(const File&) = delete;
+    ~File() { Close(); }
+
+    bool IsOpen() const { return descriptor_ >= 0; }
+
+    bool Write(std::string_view text) const {
+        while (!text.empty()) {
+            const ssize_t written = ::write(descriptor_, text.data(), text.size());
+            if (written < 0 && errno != EINTR) {
+                return false;
+            }
+            text.remove_prefix(written > 0 ? static_cast<std::size_t>(written) : 0);
+        }
+        return true;
+    }
+
+    bool ReadAll(std::string& text) const {
+        char part[65536];
+        for (;;) {
+            const ssize_t length = ::read(descriptor_, part, sizeof part);
+            if (length == 0) {
+                return true;
+            }
+            if (length > 0) {
+                text.append(part, static_cast<std::size_t>(length));
+            } else if (errno != EINTR) {
+                return false;
+            }
+        }
+    }
+
+    bool ReachDisk() const { return ::fsync(descriptor_) == 0; }
+    bool Close() { return descriptor_ < 0 || ::close(std::exchange(descriptor_, -1)) == 0; }
+
+private:
+    int descriptor_;
+};
+
+// Written beside its place and swapped in once it is whole on the disk.
+bool SwapIn(const std::filesystem::path& path, std::string_view text) {
+    std::error_code ignored;  // a missing folder shows when the file is opened
+    std::filesystem::create_directories(path.parent_path(), ignored);
+    const std::filesystem::path fresh = path.string() + ".new";
+    File file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
+    const bool is_written = file.IsOpen() && file.Write(text) && file.ReachDisk() && file.Close() &&
+                            ::rename(fresh.c_str(), path.c_str()) == 0;
+    if (!is_written) {
+        ReportError("Cannot write " + path.string() + ": " + LastError());
+    }
+    return is_written;
+}
+
+std::filesystem::path FreeName(const std::filesystem::path& wanted) {
+    std::filesystem::path path = wanted;
+    std::error_code ignored;
+    for (int number = 2; std::filesystem::exists(path, ignored); ++number) {
+        path = wanted.string() + "-" + std::to_string(number);
+    }
+    return path;
+}
+
+void PutAside(const std::filesystem::path& path) {
+    const std::filesystem::path aside = FreeName(path.string() + ".damaged");
+    if (::rename(path.c_str(), aside.c_str()) == 0) {
+        ReportError("The save file " + path.string() + " is damaged. It is kept as " + aside.string() +
+                    "; the game starts afresh.");
+    } else {
+        s_state->may_write = false;
+        ReportError("The save file " + path.string() + " is damaged and cannot be moved aside (" + LastError() +
+                    "). Nothing will be saved.");
+    }
+}
+
+Store ReadStore() {
+    const std::filesystem::path path = s_state->folder / kStoreName;
+    const File file(path, O_RDONLY);
+    if (!file.IsOpen() && errno == ENOENT) {
+        return {};
+    }
+    std::string text;
+    if (!file.IsOpen() || !file.ReadAll(text)) {
+        s_state->may_write = false;
+        ReportError("Cannot read the save file " + path.string() + ": " + LastError() + ". Nothing will be saved.");
+        return {};
+    }
+    Store store;
+    if (FromJson(text, store) != JsonResult::Read || store.format != kFormat) {
+        PutAside(path);
+        return {};
+    }
+    return store;
+}
+
+Store& OpenStore() {
+    if (!s_state->store) {
+        s_state->store = s_state->folder.empty() ? Store() : ReadStore();
+    }
+    return *s_state->store;
+}
+
+Entry* FindEntry(std::string_view key) {
+    for (Entry& entry : OpenStore().entries) {
+        if (entry.key == key) {
+            return &entry;
+        }
+    }
+    return nullptr;
+}
+
+}  // namespace
+
+void SetFolder(const std::filesystem::path& folder) {
+    *s_state = State{.folder = folder, .store = std::nullopt, .may_write = true};
+}
+
+const std::filesystem::path& Folder() {
+    return s_state->folder;
+}
+
+void Set(std::string_view key, std::string_view value) {
+    if (Entry* entry = FindEntry(key)) {
+        entry->value = value;
+    } else {
+        OpenStore().entries.push_back({std::string(key), std::string(value)});
+    }
+}
+
+std::optional<std::string> Get(std::string_view key) {
+    const Entry* entry = FindEntry(key);
+    return entry != nullptr ? std::optional<std::string>(entry->value) : std::nullopt;
+}
+
+void DeleteAll() {
+    OpenStore().entries.clear();
+}
+
+bool Flush() {
+    Store& store = OpenStore();
+    if (s_state->folder.empty()) {
+        return true;
+    }
+    store.format = kFormat;
+    return s_state->may_write && SwapIn(s_state->folder / kStoreName, ToJson(store));
+}
+
+bool WriteTextFile(std::string_view name, std::string_view text) {
+    return !s_state->folder.empty() && SwapIn(s_state->folder / name, text);
+}
+
+void KeepDamaged(std::string_view name, std::string_view text) {
+    std::string line = "The saved " + std::string(name) + " is damaged and starts afresh.";
+    if (!s_state->folder.empty()) {
+        const std::filesystem::path aside = FreeName(s_state->folder / (std::string(name) + ".damaged"));
+        if (SwapIn(aside, text)) {
+            line += " Its text is kept as " + aside.string() + ".";
+        }
+    }
+    ReportError(line);
+}
+
+}  // namespace engine::storage

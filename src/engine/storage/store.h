@@ -1,0 +1,31 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+
+// The data folder of the game: a key/value store of texts, and text files beside it. The store lies in one
+// file that is written new and swapped in, so that a stop at any moment leaves the old or the new one, whole.
+//
+// Without a folder everything stays in memory for the run and nothing reaches the disk.
+
+namespace engine::storage {
+
+// Chosen before the first use; the folder is made when something is first written.
+void SetFolder(const std::filesystem::path& folder);
+const std::filesystem::path& Folder();
+
+void Set(std::string_view key, std::string_view value);  // on the disk only after a Flush
+std::optional<std::string> Get(std::string_view key);
+void DeleteAll();
+// False when the store could not be written. What was there before is then untouched.
+bool Flush();
+
+// A text file in the data folder, by plain file name. False when it could not be written.
+bool WriteTextFile(std::string_view name, std::string_view text);
+
+// Puts a text that cannot be read aside, in a file of its own beside the store, and reports that it did.
+void KeepDamaged(std::string_view name, std::string_view text);
+
+}  // namespace engine::storage

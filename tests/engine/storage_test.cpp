@@ -1,0 +1,188 @@
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <limits>
+#include <thread>
+
+#include "engine/storage/json.h"
+#include "engine/storage/store.h"
+#include "tests/support/run_test.h"
+
+namespace engine {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+class StoreTest : public RunTest {
+protected:
+    StoreTest() {
+        std::string pattern = (std::filesystem::temp_directory_path() / "store-XXXXXX").string();
+        folder = ::mkdtemp(pattern.data());
+        storage::SetFolder(folder);
+    }
+    ~StoreTest() override { std::filesystem::remove_all(folder); }
+
+    void WriteFile(const std::string& name, const std::string& text) { std::ofstream(folder / name) << text; }
+    std::string ReadFile(const std::string& name) {
+        std::ifstream file(folder / name);
+        return {std::istreambuf_iterator<char>(file), {}};
+    }
+
+    std::filesystem::path folder;
+};
+
+TEST_F(StoreTest, KeepsWhatWasFlushed) {
+    storage::Set("a", "{\"x\":1}\n");
+    storage::Set("b", "ねこ \"\\");
+    EXPECT_TRUE(storage::Flush());
+    storage::Set("a", "never flushed");
+
+    storage::SetFolder(folder);
+    EXPECT_EQ(storage::Get("a"), "{\"x\":1}\n");
+    EXPECT_EQ(storage::Get("b"), "ねこ \"\\");
+    EXPECT_EQ(storage::Get("c"), std::nullopt);
+
+    storage::DeleteAll();
+    EXPECT_TRUE(storage::Flush());
+    storage::SetFolder(folder);
+    EXPECT_EQ(storage::Get("a"), std::nullopt);
+}
+
+TEST_F(StoreTest, ADamagedStoreIsReportedAndKeptBeside) {
+    const std::string damaged[] = {"{\"format\":1,\"entries\":[{\"key\":\"a\"", "", "[]", "{}"};
+    for (const std::string& text : damaged) {
+        WriteFile("save.json", text);
+        storage::SetFolder(folder);
+        EXPECT_EQ(storage::Get("a"), std::nullopt);
+        EXPECT_THAT(TakeReportedErrors(), ElementsAre(HasSubstr("save.json is damaged")));
+        storage::Set("a", "new");
+        EXPECT_TRUE(storage::Flush());
+    }
+    EXPECT_EQ(ReadFile("save.json.damaged"), damaged[0]);
+    EXPECT_EQ(ReadFile("save.json.damaged-4"), damaged[3]);
+}
+
+TEST_F(StoreTest, AStoreThatCannotBeReadIsNeverReplaced) {
+    std::filesystem::create_directory(folder / "save.json");  // opens, but doesn't read
+    storage::SetFolder(folder);
+    storage::Set("a", "new");
+    EXPECT_FALSE(storage::Flush());
+    EXPECT_TRUE(std::filesystem::is_directory(folder / "save.json"));
+    EXPECT_THAT(TakeReportedErrors(), ElementsAre(HasSubstr("Nothing will be saved")));
+}
+
+// Every value of one flush is the same, so a mixture of two flushes would show.
+TEST_F(StoreTest, SurvivesBeingKilledInTheMiddleOfAThousandFlushes) {
+    constexpr int kEntries = 33;
+    int last_seen = 0;
+    for (int round = 0; round < 12; ++round) {
+        const pid_t writer = ::fork();
+        ASSERT_GE(writer, 0);
+        if (writer == 0) {
+            for (int flush = last_seen + 1; flush <= last_seen + 1000; ++flush) {
+                for (int i = 0; i < kEntries; ++i) {
+                    storage::Set("key" + std::to_string(i), std::to_string(flush) + std::string(2000, '.'));
+                }
+                storage::Flush();
+            }
+            ::_exit(0);
+        }
+        std::this_thread::sleep_for(std::chrono::microseconds(15000 + 1700 * round));
+        ::kill(writer, SIGKILL);
+        ::waitpid(writer, nullptr, 0);
+
+        storage::SetFolder(folder);
+        const std::string first = storage::Get("key0").value_or("0");
+        for (int i = 1; i < kEntries; ++i) {
+            ASSERT_EQ(storage::Get("key" + std::to_string(i)).value_or("0"), first);
+        }
+        EXPECT_GE(std::stoi(first), last_seen);
+        last_seen = std::stoi(first);
+    }
+    EXPECT_GT(last_seen, 0);
+}
+
+enum class eKind { None = -1, First, Second };
+
+struct Base {
+    int _Number = 7;
+    void Fields(FieldVisitor& visit) { visit("_Number", _Number); }
+};
+
+struct Inner {
+    bool Flag = false;
+    std::vector<eKind> Kinds;
+    void Fields(FieldVisitor& visit) {
+        visit("Flag", Flag);
+        visit("Kinds", Kinds);
+    }
+};
+
+struct Sample : Base {
+    std::int64_t m_Time = 0;
+    float m_Volume = 0.8f;
+    std::string m_Text;
+    Vector3 m_Position;
+    Quaternion m_Rotation{0, 0, 0, 0};
+    std::array<bool, 3> m_Flags{true, true, true};
+    std::vector<Inner> m_List;
+    void Fields(FieldVisitor& visit) {
+        Base::Fields(visit);
+        visit("m_Time", m_Time);
+        visit("m_Volume", m_Volume);
+        visit("m_Text", m_Text);
+        visit("m_Position", m_Position);
+        visit("m_Rotation", m_Rotation);
+        visit("m_Flags", m_Flags);
+        visit("m_List", m_List);
+    }
+};
+
+TEST(JsonTest, WritesRecordsInOneLineInTheOrderOfTheirMembers) {
+    Sample sample;
+    sample.m_Time = std::numeric_limits<std::int64_t>::max();
+    sample.m_Text = "a\"b\n";
+    sample.m_Position = {0.1f, -2.0f, 1e-7f};
+    sample.m_List = {{true, {eKind::None, eKind::Second}}, {}};
+    const std::string text = ToJson(sample);
+    EXPECT_EQ(text, R"({"_Number":7,"m_Time":9223372036854775807,"m_Volume":0.8,"m_Text":"a\"b\n",)"
+                    R"("m_Position":{"x":0.1,"y":-2.0,"z":1e-07},"m_Rotation":{"x":0.0,"y":0.0,"z":0.0,"w":0.0},)"
+                    R"("m_Flags":[true,true,true],"m_List":[{"Flag":true,"Kinds":[-1,1]},{"Flag":false,"Kinds":[]}]})");
+
+    Sample read;
+    EXPECT_EQ(FromJson(text + "\n", read), JsonResult::Read);
+    EXPECT_EQ(ToJson(read), text);
+    EXPECT_EQ(read.m_Position.z, 1e-7f);
+}
+
+TEST(JsonTest, ReadingKeepsWhatTheTextLacksOrGarbles) {
+    Sample sample;
+    sample.m_Text = "kept";
+    sample.m_List.resize(2);
+    EXPECT_EQ(FromJson(R"({"unknown":{"x":[1]},"_Number":99999999999,"m_Text":5,"m_Time":18446744073709551615,)"
+                       R"("m_Volume":1,"m_Position":[1],"m_Flags":[false,"x",false,false,false]})",
+                       sample),
+              JsonResult::Read);
+    EXPECT_EQ(sample._Number, 7);
+    EXPECT_EQ(sample.m_Text, "kept");
+    EXPECT_EQ(sample.m_Time, 0);
+    EXPECT_EQ(sample.m_Volume, 1.0f);
+    EXPECT_THAT(sample.m_Flags, ElementsAre(false, true, false));
+    EXPECT_THAT(sample.m_List, SizeIs(2));
+
+    EXPECT_EQ(FromJson("\n", sample), JsonResult::Empty);
+    EXPECT_EQ(FromJson("{\"m_Text\":\"cut", sample), JsonResult::Invalid);
+    EXPECT_EQ(FromJson("7", sample), JsonResult::Invalid);
+    EXPECT_EQ(sample.m_Text, "kept");
+}
+
+}  // namespace
+}  // namespace engine
