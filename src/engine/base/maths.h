@@ -123,6 +123,7 @@ struct Color {
     float a = 1.0f;
 
     friend bool operator==(const Color& a, const Color& b);  // as near as 0.00001
+    friend Color operator*(const Color& a, const Color& b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
 
     static Color FromBytes(int r, int g, int b, int a = 255);
     // "#RRGGBB" or "#RRGGBBAA"; white for anything else.

@@ -14,10 +14,14 @@ namespace engine {
 enum class Shader {
     Unlit,      // texture times colour
     Lit,        // the same, darker on faces that look away from the fixed light
-    Hole,       // cuts what a dark layer would cover (sprites and images)
-    Masked,     // shown only where a hole or mask was cut
+    Hole,       // covers all but the shape in its texture: a dark layer with a hole
+    Mask,       // invisible; its shape is where masked things show
+    Masked,     // shown only inside masks
     SoftLight,  // blends its texture over the picture below
 };
+
+// The texture that SoftLight blends; without it the main one.
+inline constexpr const char* kSoftLightTexture = "_Texture2D_SoftLight";
 
 // A loaded material is shared: changing it changes everything that it is on. Copy it for a change of one's own.
 class Material : public Tracked {

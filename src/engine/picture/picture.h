@@ -1,7 +1,43 @@
 #pragma once
 
-namespace engine::picture {
+#include <string>
+#include <vector>
 
-void DrawFrame();  // draws the frame when somebody looks
+#include "engine/picture/texture.h"
 
-}  // namespace engine::picture
+// What the screen shows. The scene's cameras and the canvases decide it; nothing is drawn unless there is a window
+// or somebody asks for a picture.
+
+namespace engine {
+
+class Camera;
+
+namespace picture {
+
+// The game's own screen, which it fits into the real one.
+inline constexpr float kDesignWidth = 1024.0f;
+inline constexpr float kDesignHeight = 576.0f;
+
+// In pixels; may change while the game runs. 1024 x 576 without a window.
+int ScreenWidth();
+int ScreenHeight();
+void SetScreenSize(int width, int height);
+Rect DesignArea();  // the largest area in the shape of the design screen, in the middle of the screen
+
+const std::vector<Camera*>& EnabledCameras();  // in the order in which they were switched on
+
+// Draws everything as it is now and reads it back. Works without a window too; an empty picture, and an error in the
+// log, where nothing can be drawn at all.
+Image TakePicture();
+bool SavePicture(const Image& image, const std::string& path);  // as PNG
+Image LoadPicture(const std::string& path);                     // empty when it can't be read
+
+// A part of a picture (origin lower left; transparent outside), and a picture in another size.
+Image Cut(const Image& image, int x, int y, int width, int height);
+Image Resize(const Image& image, int width, int height);
+
+void DrawFrame();  // called by the frame: draws when there is a window
+
+}  // namespace picture
+
+}  // namespace engine

@@ -44,4 +44,13 @@ Sprite::Sprite(std::string name, TexturePtr texture, const Rect& area, Vector2 p
     outline_ = {low, {low.x, low.y + size.y}, low + size, {low.x + size.x, low.y}};
 }
 
+Rect Sprite::UvArea() const {
+    if (texture_ == nullptr) {
+        return {0.0f, 0.0f, 1.0f, 1.0f};
+    }
+    const auto width = static_cast<float>(texture_->width());
+    const auto height = static_cast<float>(texture_->height());
+    return {area_.x / width, area_.y / height, area_.width / width, area_.height / height};
+}
+
 }  // namespace engine

@@ -58,6 +58,14 @@ private:
 
 using TexturePtr = std::shared_ptr<Texture>;
 
+// What a camera draws into: any material or image can show it. Released, it is empty until its next use.
+class RenderTexture final : public Texture {
+public:
+    using Texture::Texture;
+
+    void Release() { Apply(); }
+};
+
 // A piece of a texture that can be drawn: 100 pixels are one unit unless said otherwise.
 class Sprite : public Tracked {
 public:
@@ -71,6 +79,7 @@ public:
     Vector2 pivot() const { return pivot_; }
     float pixels_per_unit() const { return pixels_per_unit_; }
     const Bounds& bounds() const { return bounds_; }  // round the pivot, in units
+    Rect UvArea() const;                              // 0..1 of the texture
 
     // The shape that a polygon collider takes, in units round the pivot; the bounds' corners unless set.
     const std::vector<Vector2>& outline() const { return outline_; }

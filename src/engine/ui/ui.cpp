@@ -4,4 +4,6 @@ namespace engine::ui {
 
 void DispatchPointerEvents() {}
 
+void DrawCanvases(Painter&) {}
+
 }  // namespace engine::ui

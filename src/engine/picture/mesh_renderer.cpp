@@ -1,0 +1,70 @@
+#include "engine/picture/mesh_renderer.h"
+
+#include <utility>
+
+#include "engine/scene/scene_object.h"
+
+namespace engine {
+
+namespace {
+
+// The one light stands still, above the viewer's left shoulder.
+float LightOn(const Vector3& normal) {
+    static const Vector3 toward_light = Vector3{-0.4f, 0.8f, -0.45f}.Normalised();
+    return 0.8f + 0.25f * Dot(normal, toward_light);
+}
+
+}  // namespace
+
+Bounds MeshRenderer::WorldBounds() const {
+    const Transform& at = object().transform();
+    if (mesh == nullptr) {
+        return {at.Position(), {}};
+    }
+    const Vector3 low = mesh->bounds.Min();
+    const Vector3 high = mesh->bounds.Max();
+    Bounds bounds{at.TransformPoint(low), {}};
+    for (int corner = 1; corner < 8; ++corner) {
+        bounds.Include(at.TransformPoint({(corner & 1) != 0 ? high.x : low.x, (corner & 2) != 0 ? high.y : low.y,
+                                          (corner & 4) != 0 ? high.z : low.z}));
+    }
+    return bounds;
+}
+
+void MeshRenderer::Draw(DrawList& list) const {
+    if (mesh == nullptr || mesh->triangles.empty()) {
+        return;
+    }
+    Surface surface = SurfaceFor(nullptr, list);
+    const Color tint = MaterialColor();
+    surface.solid = tint.a >= 1.0f && surface.shader != Shader::Mask && surface.shader != Shader::SoftLight;
+
+    const Matrix& world = object().transform().LocalToWorld();
+    const Quaternion turn = object().transform().Rotation();
+    const bool is_lit = surface.shader == Shader::Lit && mesh->normals.size() == mesh->points.size();
+    std::vector<Vertex> vertices(mesh->points.size());
+    for (std::size_t i = 0; i < vertices.size(); ++i) {
+        Color color = i < mesh->colors.size() ? mesh->colors[i] : Color::kWhite;
+        const float light = is_lit ? LightOn(turn * mesh->normals[i]) : 1.0f;
+        color = color * tint * Color{light, light, light, 1.0f};
+        vertices[i].position = world.TransformPoint(mesh->points[i]);
+        vertices[i].uv = i < mesh->uvs.size() ? mesh->uvs[i] : Vector2{};
+        vertices[i].color = PackColor(color);
+    }
+
+    // A mirrored mesh turns its faces inside out.
+    const Vector3 x = world.TransformDirection(Vector3::kRight);
+    const Vector3 y = world.TransformDirection(Vector3::kUp);
+    const Vector3 z = world.TransformDirection(Vector3::kForward);
+    if (Dot(Cross(x, y), z) < 0.0f) {
+        std::vector<unsigned> mirrored = mesh->triangles;
+        for (std::size_t i = 0; i + 2 < mirrored.size(); i += 3) {
+            std::swap(mirrored[i + 1], mirrored[i + 2]);
+        }
+        list.Add(vertices, mirrored, surface, WorldBounds().centre);
+    } else {
+        list.Add(vertices, mesh->triangles, surface, WorldBounds().centre);
+    }
+}
+
+}  // namespace engine
