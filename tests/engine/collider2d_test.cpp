@@ -1,5 +1,6 @@
 #include "engine/physics2d/collider2d.h"
 
+#include "engine/picture/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
 #include "tests/support/run_test.h"
 
@@ -41,6 +42,22 @@ TEST_F(Collider2DTest, ShapesHoldWhatLiesInThem) {
     EXPECT_EQ(box->WorldBounds().centre, (Vector3{10.0f, 22.0f, 5.0f}));
     EXPECT_EQ(box->WorldBounds().Size(), (Vector3{4.0f, 8.0f, 0.0f}));
     EXPECT_EQ(capsule->WorldBounds().Size(), (Vector3{4.0f, 8.0f, 0.0f}));
+}
+
+TEST_F(Collider2DTest, WithoutASizeItTakesThatOfTheSprite) {
+    const auto sprite = std::make_shared<Sprite>("cat", nullptr, Rect{0.0f, 0.0f, 200.0f, 100.0f}, Vector2{0.0f, 0.0f});
+    sprite->SetOutline({{0.0f, 0.0f}, {2.0f, 1.0f}, {2.0f, 0.0f}});
+    SceneObject* object = SceneObject::Create("cat");
+    auto* renderer = object->Add<SpriteRenderer>();
+    renderer->sprite = sprite;
+    renderer->SetEnabled(false);
+    const auto* box = object->Add<BoxCollider2D>();
+    const auto* polygon = object->Add<PolygonCollider2D>();
+    renderer->sprite = nullptr;
+    EXPECT_EQ(box->size(), (Vector2{2.0f, 1.0f}));
+    EXPECT_TRUE(box->HoldsPoint({0.5f, 0.9f}));
+    EXPECT_FALSE(polygon->HoldsPoint({0.5f, 0.9f}));
+    EXPECT_TRUE(polygon->HoldsPoint({1.5f, 0.1f}));
 }
 
 TEST_F(Collider2DTest, SwitchingCountsFromTheNextQuestionOn) {

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/base/run_static.h"
+#include "engine/picture/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
 
 namespace engine {
@@ -62,10 +63,7 @@ bool IsInside(Vector2 point, const std::vector<Vector2>& corners) {
     return inside;
 }
 
-// What the object's own renderer shows, in the object's axes.
-Bounds PictureBounds(const SceneObject&) {
-    return {{}, {0.5f, 0.5f}};
-}
+constexpr Bounds kWithoutPicture{{}, {0.5f, 0.5f}};
 
 }  // namespace
 
@@ -134,7 +132,7 @@ void BoxCollider2D::SetSize(Vector2 size) {
 
 void BoxCollider2D::Fit() const {
     if (size_ == Vector2{}) {
-        const Bounds picture = PictureBounds(object());
+        const Bounds picture = BoundsOfPicture(object()).value_or(kWithoutPicture);
         size_ = picture.Size().xy();
         offset_ = picture.centre.xy();
     }
@@ -180,8 +178,13 @@ Collider2D::Shape PolygonCollider2D::LocalShape() const {
 }
 
 void PolygonCollider2D::Fit() const {
-    if (points_.empty()) {
-        const Bounds picture = PictureBounds(object());
+    if (!points_.empty()) {
+        return;
+    }
+    if (const auto* renderer = object().Get<SpriteRenderer>(); renderer != nullptr && renderer->sprite != nullptr) {
+        points_ = renderer->sprite->outline();
+    } else {
+        const Bounds picture = BoundsOfPicture(object()).value_or(kWithoutPicture);
         const Vector2 low = picture.Min().xy();
         const Vector2 high = picture.Max().xy();
         points_ = {low, {low.x, high.y}, high, {high.x, low.y}};

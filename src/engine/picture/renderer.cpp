@@ -1,6 +1,8 @@
 #include "engine/picture/renderer.h"
 
 #include "engine/picture/camera.h"
+#include "engine/picture/mesh_renderer.h"
+#include "engine/picture/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
 
 namespace engine {
@@ -26,6 +28,16 @@ Surface Renderer::SurfaceFor(Texture* texture, const DrawList& list) const {
     const LayerMask masked = list.camera() != nullptr ? list.camera()->masked_layers : 0;
     surface.inside_masks = surface.inside_masks || (masked & LayerBit(object().layer())) != 0;
     return surface;
+}
+
+std::optional<Bounds> BoundsOfPicture(const SceneObject& object) {
+    if (const auto* flat = object.Get<SpriteRenderer>(); flat != nullptr && flat->sprite != nullptr) {
+        return flat->sprite->bounds();
+    }
+    if (const auto* solid = object.Get<MeshRenderer>(); solid != nullptr && solid->mesh != nullptr) {
+        return solid->mesh->bounds;
+    }
+    return std::nullopt;
 }
 
 }  // namespace engine

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/picture/draw_list.h"
 #include "engine/scene/component.h"
 
@@ -28,5 +30,9 @@ private:
     MaterialPtr material_;
     bool material_is_own_ = false;
 };
+
+// The box round the object's own sprite, else round its mesh, in the object's axes and hidden or not: the size of
+// colliders that have none of their own. None when the object shows neither.
+std::optional<Bounds> BoundsOfPicture(const SceneObject& object);
 
 }  // namespace engine
