@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/assets/asset_kind.h"
 #include "engine/base/tracked.h"
 #include "engine/scene/scene_object.h"
 
@@ -12,21 +13,6 @@ namespace engine {
 
 // "Any object": what a load yields.
 using Object = std::shared_ptr<Tracked>;
-
-enum class AssetKind {
-    None,
-    Mesh,
-    AnimationClip,
-    Sprite,
-    Texture,
-    Material,
-    SceneObject,
-    SoundClip,
-    VideoClip,
-    Scene,
-    DataAsset,  // as a kind: the base of all data assets
-    OtherData,  // a data asset's own kind; its base is DataAsset
-};
 
 // One thing that an address leads to. An address may list several, and their order tells how to load it.
 struct AssetLocation {
