@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// Calls a function by name on the components of the animated object when the clip passes its time.
+// Calls Component::OnClipEvent on the animated object when the clip passes its time.
 struct ClipEvent {
     float time = 0.0f;
     std::string function;
@@ -28,13 +28,16 @@ enum class Animated {
     ScaleY,
     ScaleZ,
     Active,   // the object's own flag; 0.5 and more is on
-    Enabled,  // of the sprite renderer, mesh renderer or image
+    Enabled,  // of the renderer or image
     ColorR,
     ColorG,
     ColorB,
-    ColorA,  // of the sprite renderer or image
-    Sprite,  // index into the clip's sprites; steps, no blending
+    ColorA,           // of the sprite renderer or image, else of the renderer's own material
+    Sprite,           // index into the clip's sprites; steps, no blending
+    ColliderEnabled,  // of all colliders on the object
+    FieldOfView,      // of the camera
 };
+inline constexpr int kAnimatedCount = static_cast<int>(Animated::FieldOfView) + 1;
 
 struct CurveKey {
     float time;
@@ -49,6 +52,11 @@ struct ClipCurve {
 
 class AnimationClip : public Tracked {
 public:
+    // Times after the end wrap in a looping clip, else they count as the end.
+    float Sample(const ClipCurve& curve, double time) const;
+    // Adds the events after `from` and up to `to`, each once. The very first ones lie after -1.
+    void CollectEvents(double from, double to, std::vector<ClipEvent>& passed) const;
+
     std::string name;
     float length = 1.0f;  // seconds, above 0
     float frame_rate = 30.0f;

@@ -4,7 +4,6 @@
 #include <cstddef>
 #include <new>
 #include <string>
-#include <string_view>
 #include <type_traits>
 
 #include "engine/base/fields.h"
@@ -14,6 +13,9 @@ namespace engine {
 
 class SceneObject;
 class Component;
+class TimelineMarker;
+class TimelinePlayer;
+struct ClipEvent;
 
 // What the engine must know of a component class; one constant object for each.
 struct ComponentType {
@@ -55,8 +57,10 @@ public:
     // Also runs for a component that was never created, so that made things can be undone in one place.
     virtual void OnDestroyed() {}
     virtual void OnSuspend(bool /*suspended*/) {}
-    // A function that an animation clip calls by name, with the event's text.
-    virtual void OnClipEvent(std::string_view /*function*/, std::string_view /*text*/) {}
+    // A function that an animation clip of this object calls by name, with a text.
+    virtual void OnClipEvent(const ClipEvent& /*event*/) {}
+    // A timeline passes a marker on a track that is bound to this object. Called inside the timeline's evaluation.
+    virtual void OnTimelineMarker(TimelinePlayer& /*player*/, const TimelineMarker& /*marker*/) {}
 
     // The values that a scene or template sets.
     virtual void Fields(FieldVisitor&) {}

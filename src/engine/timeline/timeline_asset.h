@@ -2,28 +2,44 @@
 
 #include <memory>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/animation/animation_clip.h"
-#include "engine/audio/sound_clip.h"
 
 // A timeline as data. What its tracks move is bound in the player that plays it (TimelinePlayer).
+//
+//     auto opening = std::make_shared<TimelineAsset>("opening", 2.0);
+//     opening->AddTrack("lid", TrackKind::Animation)->clips = {{.length = 2.0, .animation = lift}};
+//     opening->AddTrack<BellTrack>("bell")->AddMarker<RingMarker>(1.5)->count = 3;
 
 namespace engine {
 
-// Base of everything that the game puts on a marker track: subclasses are the game's.
+class TimelineTrack;
+
+// What a track lies in: a group track, or the timeline itself.
+class TrackHolder : public Tracked {
+public:
+    std::string name;
+    Ref<TrackHolder> parent;  // none for the timeline
+
+protected:
+    explicit TrackHolder(std::string name_) : name(std::move(name_)) {}
+};
+
+// Base of everything that the game puts on a track to be told about: subclasses are the game's.
 class TimelineMarker : public Tracked {
 public:
-    double time = 0.0;
+    double moment = 0.0;  // seconds on the timeline
+    Ref<TimelineTrack> track;
 };
 
 enum class TrackKind {
-    Animation,   // clips on an animator
-    Activation,  // its object is active inside the clips, hidden outside
+    Animation,   // clips on the bound animator
+    Activation,  // the bound object is active inside the clips, hidden outside
     Control,     // another timeline, on the object that the clip names
-    Sound,
-    Marker,
-    Group,  // holds tracks, does nothing itself
+    Marker,      // only markers, which every kind of track may have
+    Group,       // holds tracks, does nothing itself
 };
 
 struct TimelineClip {
@@ -31,25 +47,46 @@ struct TimelineClip {
     double length = 0.0;
     double clip_in = 0.0;  // where in the content it begins
     double time_scale = 1.0;
-    double blend_in = 0.0;
-    AnimationClipPtr animation;
-    SoundClipPtr sound;
-    std::string controlled;  // key in the player's reference table
+    double blend_in = 0.0;  // seconds of cross-fade from the track's clip before
+    AnimationClipPtr animation = nullptr;
+    std::string controlled = "";  // key in the player's reference table
 };
 
-struct TimelineTrack {
-    std::string name;
-    TrackKind kind = TrackKind::Animation;
-    int parent = -1;  // index of the group track that it lies in
-    std::vector<TimelineClip> clips;
-    std::vector<std::shared_ptr<TimelineMarker>> markers;  // in order of time
-};
-
-class TimelineAsset : public Tracked {
+// The game derives track classes of its own to tell them apart.
+class TimelineTrack : public TrackHolder {
 public:
-    std::string name;
-    double duration = 1.0;
-    std::vector<TimelineTrack> tracks;  // groups and markers included, in order
+    TimelineTrack(std::string name_, TrackKind kind_ = TrackKind::Marker)
+        : TrackHolder(std::move(name_)), kind(kind_) {}
+
+    TrackKind kind;
+    std::vector<TimelineClip> clips;                       // in order of time
+    std::vector<std::shared_ptr<TimelineMarker>> markers;  // in any order
+
+    template <class M>
+    M* AddMarker(double moment) {
+        auto marker = std::make_shared<M>();
+        marker->moment = moment;
+        marker->track = this;
+        markers.push_back(marker);
+        return marker.get();
+    }
+};
+
+class TimelineAsset : public TrackHolder {
+public:
+    explicit TimelineAsset(std::string name_, double duration_ = 1.0)
+        : TrackHolder(std::move(name_)), duration(duration_) {}
+
+    double duration;                                     // seconds, above 0
+    std::vector<std::shared_ptr<TimelineTrack>> tracks;  // in order, groups and what they hold included
+
+    template <class T = TimelineTrack, class... Args>
+    T* AddTrack(std::string track_name, Args&&... args) {
+        auto track = std::make_shared<T>(std::move(track_name), std::forward<Args>(args)...);
+        track->parent = this;  // a track in a group gets the group instead
+        tracks.push_back(track);
+        return track.get();
+    }
 };
 
 using TimelineAssetPtr = std::shared_ptr<TimelineAsset>;

@@ -1,7 +1,0 @@
-#include "engine/timeline/timeline.h"
-
-namespace engine::timeline {
-
-void StepTimelines() {}
-
-}  // namespace engine::timeline
