@@ -154,7 +154,7 @@ def catalogue_header(c):
         "};",
         "",
         "extern const Catalogue kClass;",
-        "inline const engine::EnumType& EnumTypeOf(eID) { return kClass.ids; }",
+        "const engine::EnumType& EnumTypeOf(eID);",
         "",
         *lookups,
         "",
@@ -233,6 +233,7 @@ def catalogue_source(c, file_names):
         "}  // namespace",
         "",
         "constinit const Catalogue kClass{" + ", ".join(fields) + "};",
+        "const engine::EnumType& EnumTypeOf(eID) { return kClass.ids; }",
         extra,
         f"}}  // namespace kvatRsrc::{c.name}",
         "",
@@ -309,8 +310,11 @@ def stage_tables_source(data):
 
 
 def forward_header(catalogues):
-    declarations = "".join(f"namespace {c.name} {{\nenum class eID : std::int32_t;\n}}\n" for c in catalogues)
-    return (NOTE + "#pragma once\n\n#include <cstdint>\n\n// For headers that only hold or pass ids.\n"
+    declarations = "".join(
+        f"namespace {c.name} {{\nenum class eID : std::int32_t;\nconst engine::EnumType& EnumTypeOf(eID);\n}}\n" for c in catalogues)
+    return (NOTE + "#pragma once\n\n#include <cstdint>\n\n"
+            "// For headers that only hold or pass ids. An id knows its class here too, so that it is the same EnumKey everywhere.\n"
+            "namespace engine {\nstruct EnumType;\n}\n"
             f"namespace kvatRsrc {{\n{declarations}}}  // namespace kvatRsrc\n")
 
 
