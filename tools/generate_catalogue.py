@@ -1,11 +1,14 @@
 #!/usr/bin/env python3
-"""Writes the C++ of the catalogues and stage tables from data/catalogue/*.tsv.
+"""Writes the C++ of the catalogues, stage tables and other long enums from data/catalogue and data/enums.
 
     generate_catalogue.py DATA OUT          writes the files below OUT
     generate_catalogue.py DATA OUT --list   prints their paths instead
 
 Every catalogue class gets a header with its ids and look-ups, every scene a header with its local ids, and the
 tables behind them lie in a few source files. Files that don't change are left alone, so nothing is rebuilt for them.
+
+A file data/enums/Some.Space.eKind.tsv with a column `name`, and `value` where the values leave gaps, makes the enum
+Some::Space::eKind with its names at run time: #include "enums/Some.Space.eKind.h".
 """
 
 import hashlib
@@ -14,7 +17,7 @@ import sys
 from collections import defaultdict
 from pathlib import Path
 
-NOTE = "// Written by tools/generate_catalogue.py: change data/catalogue instead.\n"
+NOTE = "// Written by tools/generate_catalogue.py: change the data instead.\n"
 
 
 def address(catalogue, name):
@@ -32,15 +35,13 @@ def snake_case(name):
     return re.sub(r"(?<!^)([A-Z])", r"_\1", name).lower()
 
 
-def enum_body(ids, max_value, with_none=True):
-    """`ids` are (value, name) in order; a value is written only where it leaves a gap."""
-    lines = ["    NONE = -1,"] if with_none else []
-    expected = 0
-    for value, name in ids:
-        lines.append(f"    {name}," if value == expected else f"    {name} = {value},")
+def enum(name, ids):
+    """`ids` are (value, name) in order; a value is written only where it doesn't follow from the one before."""
+    lines, expected = [], 0
+    for value, id_name in ids:
+        lines.append(f"    {id_name}," if value == expected else f"    {id_name} = {value},")
         expected = value + 1
-    lines.append("    MAX," if max_value == expected else f"    MAX = {max_value},")
-    return "\n".join(lines)
+    return "\n".join([f"enum class {name} : std::int32_t {{", *lines, "};"])
 
 
 def array(kind, name, elements):
@@ -51,10 +52,14 @@ def text(value):
     return f'"{value}"sv'
 
 
-def names_array(name, ids, max_value, with_none=True):
-    entries = [f"{{{text(n)}, {value}}}" for value, n in ids]
-    entries += [f'{{"NONE"sv, -1}}'] if with_none else []
-    return array("engine::EnumName", name, entries + [f'{{"MAX"sv, {max_value}}}'])
+def names_array(ids):
+    """From 0 upward first: EnumType then finds a name by its index."""
+    ordered = sorted(ids, key=lambda entry: entry[0] < 0)
+    return array("engine::EnumName", "kNames", [f"{{{text(name)}, {value}}}" for value, name in ordered])
+
+
+def with_ends(ids, max_value):
+    return [(-1, "NONE"), *ids, (max_value, "MAX")]
 
 
 class Catalogue:
@@ -95,6 +100,11 @@ class Catalogue:
 
     def scene_header(self, scene):
         return f"catalogue/{snake_case(self.name)}/{scene}.h"
+
+
+def in_namespace(name, hidden, visible):
+    """Tables that only their own file sees, and what it offers."""
+    return f"namespace {name} {{\nnamespace {{\n{hidden}}}  // namespace\n{visible}}}  // namespace {name}\n\n"
 
 
 def catalogue_header(c):
@@ -149,9 +159,7 @@ def catalogue_header(c):
         "",
         f"namespace kvatRsrc::{c.name} {{",
         "",
-        "enum class eID : std::int32_t {",
-        enum_body(c.ids, c.max),
-        "};",
+        enum("eID", with_ends(c.ids, c.max)),
         "",
         "extern const Catalogue kClass;",
         "const engine::EnumType& EnumTypeOf(eID);",
@@ -163,6 +171,10 @@ def catalogue_header(c):
     ])
 
 
+def local_ids(rows):
+    return [*((i, row["local_name"]) for i, row in enumerate(rows)), (len(rows), "MAX")]
+
+
 def scene_header(c, scene, rows):
     base = int(rows[0]["id"])
     return "\n".join([
@@ -172,9 +184,7 @@ def scene_header(c, scene, rows):
         "",
         f"namespace kvatRsrc::{c.name}::{scene} {{",
         "",
-        "enum class eID : std::int32_t {",
-        enum_body([(i, row["local_name"]) for i, row in enumerate(rows)], len(rows), with_none=False),
-        "};",
+        enum("eID", local_ids(rows)),
         "",
         "const engine::EnumType& EnumTypeOf(eID);",
         f"constexpr Rows RowsOf(eID) {{ return {{{base}, {c.scene_catalogue}::eID::{rows[0]['scene']}}}; }}",
@@ -186,12 +196,19 @@ def scene_header(c, scene, rows):
 
 
 def source(includes, body):
-    return "\n".join([NOTE, *[f'#include "{i}"' for i in includes], "", "using namespace std::string_view_literals;", "", body])
+    lines = [f'#include "{include}"' for include in includes]
+    return "\n".join([NOTE, *lines, "", "using namespace std::string_view_literals;", "", body])
+
+
+def file_name(template):
+    """The spelling of a template's file where the data doesn't tell it: prf101302fre is prf_10_13_02_fre."""
+    parts = re.fullmatch(r"prf((?:\d\d)+)(.*)", template)
+    return "_".join(["prf", *re.findall("..", parts[1]), parts[2]]) if parts else template
 
 
 def catalogue_source(c, file_names):
     """The tables of one class, in its namespace."""
-    parts = [names_array("kNames", c.ids, c.max)]
+    parts = [names_array(with_ends(c.ids, c.max))]
     fields = [f'.ids = {{"kvatRsrc.{c.name}.eID", kNames}}']
     extra = ""
     if c.shape == "hierarchy":
@@ -199,11 +216,9 @@ def catalogue_source(c, file_names):
         parts.append(array("std::int32_t", "kScenes", c.column("scene_id")))
         fields += [".paths = kPaths", ".scenes = kScenes"]
         for scene, rows in c.scenes():
-            ids = [(i, row["local_name"]) for i, row in enumerate(rows)]
-            extra += f"namespace {scene} {{\nnamespace {{\n"
-            extra += names_array("kNames", ids, len(rows), with_none=False)
-            extra += f'constexpr engine::EnumType kType{{"kvatRsrc.{c.name}.{scene}.eID", kNames}};\n'
-            extra += f"}}  // namespace\nconst engine::EnumType& EnumTypeOf(eID) {{ return kType; }}\n}}  // namespace {scene}\n"
+            type_of = f'constexpr engine::EnumType kType{{"kvatRsrc.{c.name}.{scene}.eID", kNames}};\n'
+            extra += in_namespace(scene, names_array(local_ids(rows)) + type_of,
+                                  "const engine::EnumType& EnumTypeOf(eID) { return kType; }\n")
     elif c.rows:
         holder = {"RsrcSprite": ("RsrcPng", "texture"), "RsrcAnimclip": ("RsrcFbx", "file")}.get(c.name)
         keys = [address(holder[0], row[holder[1]]) for row in c.rows] if holder else c.addresses()
@@ -220,11 +235,13 @@ def catalogue_source(c, file_names):
     if c.name == "RsrcTemplate":
         names = dict(c.ids)
         parts.append(array("std::string_view", "kFileNames",
-                           [text(file_names.get(i, names.get(i, ""))) for i in range(c.max)]))
-        extra += "std::string_view GetFileName(eID eType) { return RowOr<std::string_view>(kFileNames, static_cast<std::int32_t>(eType), {}); }\n"
+                           [text(file_names.get(i, file_name(names.get(i, "")))) for i in range(c.max)]))
+        extra += ("std::string_view GetFileName(eID eType) {\n"
+                  "    return RowOr<std::string_view>(kFileNames, static_cast<std::int32_t>(eType), {});\n}\n")
     if c.name == "RsrcWav":
         parts.append(array("float", "kVolumes", [f"{volume}f" for volume in c.column("volume")]))
-        extra += "float GetVol(eID eType) { return RowOr<float>(kVolumes, static_cast<std::int32_t>(eType), 1.0f); }\n"
+        extra += ("float GetVol(eID eType) {\n"
+                  "    return RowOr<float>(kVolumes, static_cast<std::int32_t>(eType), 1.0f);\n}\n")
     return "\n".join([
         f"namespace kvatRsrc::{c.name} {{",
         "namespace {",
@@ -258,55 +275,66 @@ def index_source(catalogues):
     return source(["catalogue/address_index.h", *[c.header for c in catalogues]], body)
 
 
-def stage_tables_source(data):
-    """Start poses, timeline sounds and speech bubbles."""
-    number = lambda value: f"{float(value)!r}f"
-    vector = lambda *values: "{" + ", ".join(map(number, values)) + "}"
+def vector(row, columns):
+    return "{" + ", ".join(f"{float(row[column])!r}f" for column in columns) + "}"
 
-    poses = []
+
+def start_poses(data):
+    rows = []
     for row in read(data / "TimelineStartPoses.tsv"):
-        pose = "{}, {}, false"
+        what = f"RsrcHieTimeline::eID::{row['name']}, eTYPE::{row['type_name']}"
         if row["px"]:
-            pose = f"{vector(*(row[c] for c in ('px', 'py', 'pz')))}, {vector(*(row[c] for c in ('qx', 'qy', 'qz', 'qw')))}, true"
-        poses.append(f"{{RsrcHieTimeline::eID::{row['name']}, eTYPE::{row['type_name']}, {pose}}}")
-    body = "namespace kvatRsrc::RsrcTimelineData {\nnamespace {\n" + array("StartRow", "kRows", poses)
-    body += "}  // namespace\nconst std::span<const StartRow> kStartRows = kRows;\n}  // namespace kvatRsrc::RsrcTimelineData\n\n"
+            position, rotation = vector(row, ("px", "py", "pz")), vector(row, ("qx", "qy", "qz", "qw"))
+            rows.append(f"{{{what}, {position}, {rotation}, true}}")
+        else:
+            rows.append(f"{{{what}, {{}}, {{}}, false}}")
+    return in_namespace("kvatRsrc::RsrcTimelineData", array("StartRow", "kRows", rows),
+                        "const std::span<const StartRow> kStartRows = kRows;\n")
 
+
+def timeline_sounds(data):
     sounds = defaultdict(list)
     for row in read(data / "TimelineSEList.tsv"):
-        sounds[int(row["scene_id"])].append("RsrcWav::eID::" + row["sound"])
+        sounds[int(row["scene_id"])].append(f"RsrcWav::eID::{row['sound']}")
     for row in read(data / "TimelineSECounts.tsv"):
         if len(sounds[int(row["scene_id"])]) != int(row["sounds"]):
             sys.exit(f"TimelineSEList.tsv: {row['scene']} needs {row['sounds']} sounds")
-    body += "namespace kvatRsrc::RsrcHieTimelineSE {\nnamespace {\n"
-    for scene, ids in sorted(sounds.items()):
-        body += array("RsrcWav::eID", f"kScene{scene}", ids)
-    scenes = range(len(read(data / "RsrcScene.tsv")))
-    body += array("SEList", "kLists", [f"kScene{scene}" if scene in sounds else "{}" for scene in scenes])
-    body += "}  // namespace\nconst std::span<const SEList> HieTimelineSEList = kLists;\n}  // namespace kvatRsrc::RsrcHieTimelineSE\n\n"
+    lists = [f"kScene{scene}" if scene in sounds else "{}" for scene in range(len(read(data / "RsrcScene.tsv")))]
+    hidden = "".join(array("RsrcWav::eID", f"kScene{scene}", ids) for scene, ids in sorted(sounds.items()))
+    return in_namespace("kvatRsrc::RsrcHieTimelineSE", hidden + array("SEList", "kLists", lists),
+                        "const std::span<const SEList> HieTimelineSEList = kLists;\n")
 
-    template = lambda name: f"kvatRsrc::RsrcTemplate::eID::{name}"
-    records = defaultdict(lambda: defaultdict(list))
+
+def speech_bubbles(data):
+    def template(name):
+        return f"kvatRsrc::RsrcTemplate::eID::{name}"
+
+    stages = {row["name"]: defaultdict(list) for row in read(data / "SpeechBubbleStages.tsv")}
     for row in read(data / "SpeechBubbles.tsv"):
-        records[row["list"]][row["target"]].append(row)
-    body += "namespace SpeechBubble::SpeechBubbleData {\nnamespace {\n"
-    lists = ""
-    for stage in read(data / "SpeechBubbleStages.tsv"):
-        stage = stage["name"]
-        entries = []
-        for number_of_record, (target, bubbles) in enumerate(records[stage].items()):
-            name = f"k{stage}Record{number_of_record}"
+        stages[row["list"]][row["target"]].append(row)
+    hidden = visible = ""
+    for stage, targets in stages.items():
+        records = []
+        for target, bubbles in targets.items():
+            name = f"k{stage}_{target}"
+            rows = []
             for i, bubble in enumerate(bubbles):
-                body += array("kvatRsrc::RsrcTemplate::eID", f"{name}Contents{i}", map(template, bubble["contents"].split()))
-            body += array("SpeechBubbleClass", name, [
-                f"{{{vector(b['x'], b['y'], b['z'])}, {template(b['frame'])}, {name}Contents{i}, {'true' if b['big'] == 'yes' else 'false'}}}"
-                for i, b in enumerate(bubbles)])
-            entries.append(f"{{{template(target)}, {name}}}")
-        body += array("Data", f"k{stage}", entries)
-        lists += f"const std::span<const Data> {stage}_speechBubbleDataList = k{stage};\n"
-    body += "}  // namespace\n" + lists + "}  // namespace SpeechBubble::SpeechBubbleData\n"
-    return source(["catalogue/speech_bubbles.h", "catalogue/timeline_data.h", "catalogue/timeline_start_rows.h", "catalogue/timeline_sounds.h",
-                   "catalogue/rsrc_hie_timeline.h", "catalogue/rsrc_template.h", "catalogue/rsrc_wav.h"], body)
+                contents = f"{name}_{i}"
+                hidden += array("kvatRsrc::RsrcTemplate::eID", contents, map(template, bubble["contents"].split()))
+                is_big = "true" if bubble["big"] == "yes" else "false"
+                rows.append(f"{{{vector(bubble, 'xyz')}, {template(bubble['frame'])}, {contents}, {is_big}}}")
+            hidden += array("SpeechBubbleClass", name, rows)
+            records.append(f"{{{template(target)}, {name}}}")
+        hidden += array("Data", f"k{stage}", records)
+        visible += f"const std::span<const Data> {stage}_speechBubbleDataList = k{stage};\n"
+    return in_namespace("SpeechBubble::SpeechBubbleData", hidden, visible)
+
+
+def stage_tables_source(data):
+    includes = ["speech_bubbles.h", "timeline_sounds.h", "timeline_start_rows.h",
+                "rsrc_hie_timeline.h", "rsrc_template.h", "rsrc_wav.h"]
+    return source([f"catalogue/{include}" for include in includes],
+                  start_poses(data) + timeline_sounds(data) + speech_bubbles(data))
 
 
 def forward_header(catalogues):
@@ -318,8 +346,52 @@ def forward_header(catalogues):
             f"namespace kvatRsrc {{\n{declarations}}}  // namespace kvatRsrc\n")
 
 
+def read_enum(path):
+    ids = []
+    for row in read(path):
+        ids.append((int(row["value"]) if row.get("value") else ids[-1][0] + 1 if ids else 0, row["name"]))
+    return ids
+
+
+def enum_place(path):
+    space, _, name = path.stem.rpartition(".")
+    if not space:
+        sys.exit(f"{path}: the file's name needs the enum's namespace")
+    return space.replace(".", "::"), name
+
+
+def enum_header(path):
+    space, name = enum_place(path)
+    return "\n".join([
+        NOTE + "#pragma once",
+        "",
+        '#include "engine/base/enum_key.h"',
+        "",
+        f"namespace {space} {{",
+        "",
+        enum(name, read_enum(path)),
+        "",
+        f"const engine::EnumType& EnumTypeOf({name});",
+        "",
+        f"}}  // namespace {space}",
+        "",
+    ])
+
+
+def enums_source(paths):
+    body = ""
+    for path in paths:
+        space, name = enum_place(path)
+        body += (f"const engine::EnumType& {space}::EnumTypeOf({name}) {{\n"
+                 f"static {names_array(read_enum(path))}"
+                 f'static constexpr engine::EnumType kType{{"{path.stem}", kNames}};\nreturn kType;\n}}\n\n')
+    return source([f"enums/{path.stem}.h" for path in paths], body)
+
+
 def generate(data):
     """Path below OUT -> function that makes the text."""
+    enums = sorted((data / "enums").glob("*.tsv"))
+    data = data / "catalogue"
     catalogues = [Catalogue(data, entry) for entry in read(data / "CatalogueClasses.tsv")]
     file_names = {int(row["id"]): row["file_name"] for row in read(data / "TemplateNames.tsv")}
     files = {"catalogue/ids.h": lambda: forward_header(catalogues)}
@@ -337,6 +409,9 @@ def generate(data):
             includes, "\n".join(catalogue_source(c, file_names) for c in members))
     files["catalogue/address_index.cpp"] = lambda: index_source(catalogues)
     files["catalogue/stage_tables.cpp"] = lambda: stage_tables_source(data)
+    if enums:
+        files |= {f"enums/{path.stem}.h": lambda path=path: enum_header(path) for path in enums}
+        files["enums/enums.cpp"] = lambda: enums_source(enums)
     return files
 
 
