@@ -14,6 +14,7 @@ struct Devices {
     std::optional<Mouse> mouse;
     std::optional<GamePad> pad;
     std::vector<Touch> touches;
+    std::string typed_text;
 };
 
 struct State {
@@ -86,10 +87,15 @@ const std::vector<Touch>& Touches() {
     return s_state->frame.touches;
 }
 
+const std::string& TypedText() {
+    return s_state->frame.typed_text;
+}
+
 void BeginFrame() {
     State& state = *s_state;
     Devices& next = state.next;
     state.frame = next;
+    next.typed_text.clear();
     if (next.keyboard) {
         ForgetEdges(*next.keyboard);
     }
@@ -132,6 +138,9 @@ void MoveMouse(Vector2 position) {
 }
 void ScrollMouse(float lines) {
     Connected(s_state->next.mouse).scroll += lines;
+}
+void TypeText(std::string_view text) {
+    s_state->next.typed_text += text;
 }
 void SetPadButton(PadButton button, bool down) {
     Set(Connected(s_state->next.pad), button, down);

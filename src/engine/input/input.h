@@ -2,6 +2,8 @@
 
 #include <array>
 #include <cstdint>
+#include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/base/enum_key.h"
@@ -86,6 +88,8 @@ const Mouse* CurrentMouse();
 const GamePad* CurrentPad();
 // Those that began and those that ended in this frame included, in the order in which they began.
 const std::vector<Touch>& Touches();
+// What was written in this frame, in UTF-8: "\b" takes a character back, "\n" ends the line.
+const std::string& TypedText();
 
 // What the devices report. Any report connects its device.
 namespace feed {
@@ -98,6 +102,7 @@ void SetKey(Key key, bool down);
 void SetMouseButton(MouseButton button, bool down);
 void MoveMouse(Vector2 position);
 void ScrollMouse(float lines);
+void TypeText(std::string_view text);
 void SetPadButton(PadButton button, bool down);
 void MoveStick(Side side, Vector2 value);
 void PullTrigger(Side side, float value);
