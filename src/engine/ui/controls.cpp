@@ -1,0 +1,224 @@
+#include "engine/ui/controls.h"
+
+#include <algorithm>
+
+#include "engine/input/input.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/create.h"
+#include "engine/ui/text.h"
+
+namespace engine::ui {
+
+namespace {
+
+void Write(SceneObject* label, const std::string& text) {
+    if (Text* shown = label != nullptr ? label->GetInTree<Text>() : nullptr) {
+        shown->text = text;
+    }
+}
+
+void ShowIf(SceneObject* object, bool shown) {
+    if (object != nullptr) {
+        object->SetActive(shown);
+    }
+}
+
+}  // namespace
+
+void Toggle::SetOn(bool on) {
+    if (on != is_on_) {
+        is_on_ = on;
+        Show();
+        changed.Raise(on);
+    }
+}
+
+void Toggle::Show() {
+    ShowIf(object().FindBelow("Checkmark"), is_on_);
+}
+
+void Toggle::Fields(FieldVisitor& visit) {
+    visit("is_on", is_on_);
+}
+
+void Slider::SetValue(float value) {
+    value = Clamp01(value);
+    if (value != value_) {
+        value_ = value;
+        Show();
+        changed.Raise(value_);
+    }
+}
+
+void Slider::MoveTo(Vector2 pixel) {
+    const Rect area = RectOf(object()).Area();
+    SetValue((object().transform().InverseTransformPoint(pixel).x - area.x) / area.width);
+}
+
+void Slider::Show() {
+    if (SceneObject* fill = object().FindBelow("Fill")) {
+        RectOf(*fill).SetAnchors({0.0f, 0.0f}, {value_, 1.0f});
+    }
+    if (SceneObject* handle = object().FindBelow("Handle")) {
+        RectOf(*handle).SetAnchors({value_, 0.0f}, {value_, 1.0f});
+    }
+}
+
+void Slider::Fields(FieldVisitor& visit) {
+    visit("value", value_);
+}
+
+void Dropdown::SetOptions(std::vector<std::string> options) {
+    options_ = std::move(options);
+    Close();
+    SetIndex(index_);
+    Show();
+}
+
+void Dropdown::SetIndex(int index) {
+    index = std::clamp(index, 0, std::max(0, static_cast<int>(options_.size()) - 1));
+    if (index != index_) {
+        index_ = index;
+        Show();
+        changed.Raise(index_);
+    }
+}
+
+std::string Dropdown::SelectedText() const {
+    return options_.empty() ? std::string() : options_[static_cast<std::size_t>(index_)];
+}
+
+void Dropdown::Show() {
+    Write(object().FindBelow("Label"), SelectedText());
+}
+
+void Dropdown::OnPointerClick(const PointerEvent&) {
+    if (IsOpen()) {
+        Close();
+    } else {
+        Open();
+    }
+}
+
+// The list lies in a canvas of its own, over everything else on the same canvas. A screen of nothing behind it takes
+// the press that closes it.
+void Dropdown::Open() {
+    constexpr int kMostLines = 6;
+    if (IsOpen() || options_.empty()) {
+        return;
+    }
+    const Vector2 line = RectOf(object()).Size();
+    const float height = line.y * static_cast<float>(std::min(static_cast<int>(options_.size()), kMostLines));
+    const Rect here = RectOf(object()).ScreenArea();
+    const bool has_room_below = here.y - height * object().transform().Scale().y > 0.0f;
+
+    list_ = SceneObject::Create("List", &object(), Keep::Local);
+    list_->Add<Canvas>()->SetSortingOrder(1);
+    CreateButton("Outside", list_.get(), {}, ScreenSize() * 2.0f, "", Color::kClear)
+        ->clicked.Add(Bind(this, &Dropdown::Close));
+    const float away = (line.y + height) * 0.5f;
+    ScrollView* view = CreateScrollView("View", list_.get(), {0.0f, has_room_below ? -away : away}, {line.x, height});
+    auto* grid = view->Content()->Add<GridLayout>();
+    grid->cell_size = line;
+    grid->columns = 1;
+    for (int i = 0; i < static_cast<int>(options_.size()); ++i) {
+        const std::string& text = options_[static_cast<std::size_t>(i)];
+        Button* option =
+            CreateButton(text, view->Content(), {}, line, text, i == index_ ? Color{0.85f, 0.9f, 1.0f} : Color::kWhite);
+        option->clicked.Add(Bind(this, &Dropdown::Choose, i));
+    }
+}
+
+void Dropdown::Choose(int index) {
+    Close();
+    SetIndex(index);
+}
+
+void Dropdown::Close() {
+    DestroyNow(list_.get());
+}
+
+void Dropdown::Fields(FieldVisitor& visit) {
+    visit("options", options_);
+    visit("index", index_);
+}
+
+void InputField::SetValue(std::string value) {
+    if (value != value_) {
+        value_ = std::move(value);
+        Show();
+        changed.Raise(value_);
+    }
+}
+
+void InputField::BeginTyping() {
+    if (!is_typing_) {
+        is_typing_ = true;
+        OnAnyPress().Add(Bind(this, &InputField::EndWhenElsewhere));
+        Show();
+    }
+}
+
+void InputField::EndTyping() {
+    if (is_typing_) {
+        is_typing_ = false;
+        OnAnyPress().Remove(Bind(this, &InputField::EndWhenElsewhere));
+        Show();
+        ended.Raise(value_);
+    }
+}
+
+void InputField::EndWhenElsewhere(const PointerEvent& event) {
+    if (!event.hit || (event.hit != &object() && !event.hit->IsBelow(object()))) {
+        EndTyping();
+    }
+}
+
+void InputField::OnFrame() {
+    const std::string& typed = input::TypedText();
+    if (!is_typing_ || typed.empty()) {
+        return;
+    }
+    const auto continues = [](char byte) { return (byte & 0xc0) == 0x80; };  // a character of several bytes
+    std::string value = value_;
+    for (const char byte : typed) {
+        if (byte == '\b') {
+            while (!value.empty() && continues(value.back())) {
+                value.pop_back();
+            }
+            if (!value.empty()) {
+                value.pop_back();
+            }
+        } else if (byte != '\n') {
+            value.push_back(byte);
+        }
+    }
+    if (most_characters > 0) {
+        int characters = 0;
+        const auto cut =
+            std::ranges::find_if(value, [&](char byte) { return !continues(byte) && ++characters > most_characters; });
+        value.erase(cut, value.end());
+    }
+    SetValue(std::move(value));
+    if (typed.find('\n') != std::string::npos) {
+        EndTyping();
+    }
+}
+
+void InputField::Show() {
+    SceneObject* line = object().FindBelow("Text");
+    Write(line, value_);
+    ShowIf(object().FindBelow("Placeholder"), value_.empty() && !is_typing_);
+    if (SceneObject* caret = object().FindBelow("Caret")) {
+        caret->SetActive(is_typing_);
+        const Text* text = line != nullptr ? line->Get<Text>() : nullptr;
+        RectOf(*caret).SetPosition({text != nullptr && !value_.empty() ? text->Lines().width : 0.0f, 0.0f});
+    }
+}
+
+void InputField::Fields(FieldVisitor& visit) {
+    visit("value", value_);
+    visit("most_characters", most_characters);
+}
+
+}  // namespace engine::ui

@@ -1,0 +1,299 @@
+#include "engine/ui/font.h"
+
+#include <SDL2/SDL_ttf.h>
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <memory>
+#include <unordered_map>
+
+#include "engine/base/log.h"
+#include "engine/base/run_static.h"
+#include "engine/device/texts.h"
+
+namespace engine::ui {
+
+namespace {
+
+constexpr const char* kFontFile = "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc";
+constexpr float kLineHeight = 1.25f;  // times the size
+constexpr int kMeasureSize = 1000;    // glyphs are measured this large, so that whole numbers are exact enough
+
+// The shapes of shared characters, by their places in the font file.
+enum Face { kJapanese, kKorean, kSimplified, kTraditional, kFaceCount };
+
+Face SelectedFace() {
+    const std::string& locale = texts::SelectedLocale();
+    return locale == "ko"        ? kKorean
+           : locale == "zh-Hans" ? kSimplified
+           : locale == "zh-Hant" ? kTraditional
+                                 : kJapanese;
+}
+
+struct CloseFont {
+    void operator()(TTF_Font* font) const { TTF_CloseFont(font); }
+};
+using FontPtr = std::unique_ptr<TTF_Font, CloseFont>;
+
+class Fonts {
+public:
+    Fonts() { is_usable_ = TTF_Init() == 0; }
+    ~Fonts() {
+        measuring_ = {};
+        painting_ = {};
+        if (is_usable_) {
+            TTF_Quit();
+        }
+    }
+
+    float AdvanceOf(char32_t character) {  // of a font of size 1
+        const Face face = SelectedFace();
+        const auto [entry, is_new] = advances_[face].try_emplace(character, character < 0x1100 ? 0.5f : 1.0f);
+        if (is_new) {
+            TTF_Font* font = Open(measuring_[face], face, kMeasureSize);
+            int advance = 0;
+            if (font != nullptr &&
+                TTF_GlyphMetrics32(font, character, nullptr, nullptr, nullptr, nullptr, &advance) == 0) {
+                entry->second = static_cast<float>(advance) / kMeasureSize;
+            }
+        }
+        return entry->second;
+    }
+
+    TTF_Font* ForPainting(int pixels) {
+        const Face face = SelectedFace();
+        TTF_Font* font = Open(painting_[face], face, pixels);
+        if (font != nullptr && painted_size_[face] != pixels) {
+            TTF_SetFontSize(font, pixels);
+            painted_size_[face] = pixels;
+        }
+        return font;
+    }
+
+private:
+    TTF_Font* Open(FontPtr& font, Face face, int size) {
+        if (font == nullptr && is_usable_) {
+            font.reset(TTF_OpenFontIndex(kFontFile, size, face));
+            if (font != nullptr) {
+                TTF_SetFontHinting(font.get(), TTF_HINTING_NONE);
+            } else {
+                is_usable_ = false;
+                ReportError(std::string("Texts can't be shown, the font is missing (package fonts-noto-cjk): ") +
+                            TTF_GetError());
+            }
+        }
+        return font.get();
+    }
+
+    bool is_usable_ = false;
+    std::array<FontPtr, kFaceCount> measuring_;
+    std::array<FontPtr, kFaceCount> painting_;
+    std::array<int, kFaceCount> painted_size_{};
+    std::array<std::unordered_map<char32_t, float>, kFaceCount> advances_;
+};
+
+RunStatic<Fonts> s_fonts;
+
+struct Character {
+    char32_t code = 0;
+    std::size_t end = 0;  // in the text
+};
+
+// Reads UTF-8; a byte that doesn't belong counts as a character of its own.
+std::vector<Character> Characters(std::string_view text) {
+    std::vector<Character> characters;
+    for (std::size_t at = 0; at < text.size();) {
+        const auto first = static_cast<unsigned char>(text[at++]);
+        int more = first >= 0xf0 ? 3 : first >= 0xe0 ? 2 : first >= 0xc0 ? 1 : 0;
+        char32_t code = more == 0 ? first : first & (0x3fu >> more);
+        for (; more > 0 && at < text.size() && (text[at] & 0xc0) == 0x80; --more) {
+            code = code << 6 | (static_cast<unsigned char>(text[at++]) & 0x3fu);
+        }
+        characters.push_back({code, at});
+    }
+    return characters;
+}
+
+bool IsBlank(char32_t code) {
+    return code == U' ' || code == U'\u3000';
+}
+
+// Kana, Han characters and their punctuation.
+bool IsWrittenWithoutBlanks(char32_t code) {
+    return (code >= 0x2e80 && code < 0xac00) || (code >= 0xf900 && code < 0xfb00) ||
+           (code >= 0xff00 && code < 0xfff0) || code >= 0x20000;
+}
+
+bool MayBreakBetween(char32_t left, char32_t right) {
+    constexpr std::u32string_view kNeverFirst =
+        U"、。，．・：；？！）」』】〕〉》”’ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々…‥,.!?:;)]}%";
+    constexpr std::u32string_view kNeverLast = U"（「『【〔〈《“‘([{";
+    if (IsBlank(left)) {
+        return !IsBlank(right);
+    }
+    return (IsWrittenWithoutBlanks(left) || IsWrittenWithoutBlanks(right)) && !IsBlank(right) &&
+           kNeverFirst.find(right) == kNeverFirst.npos && kNeverLast.find(left) == kNeverLast.npos;
+}
+
+class LineBreaker {
+public:
+    LineBreaker(TextBlock& block, float width) : block_(block), width_(width) {}
+
+    void AddParagraph(std::string_view text) {
+        const std::vector<Character> characters = Characters(text);
+        std::size_t line = 0;    // where the line begins, in characters
+        std::size_t chance = 0;  // the last place where it may break
+        float width = 0.0f;
+        for (std::size_t i = 0; i < characters.size(); ++i) {
+            if (i > line && MayBreakBetween(characters[i - 1].code, characters[i].code)) {
+                chance = i;
+            }
+            width += s_fonts->AdvanceOf(characters[i].code) * block_.size;
+            if (width_ > 0.0f && width > width_ && i > line && !IsBlank(characters[i].code)) {
+                const std::size_t end = chance > line ? chance : i;  // a word too long for a line is cut
+                AddLine(text, characters, line, end);
+                line = end;
+                width = WidthOf(characters, line, i + 1);
+            }
+        }
+        AddLine(text, characters, line, characters.size());
+    }
+
+private:
+    void AddLine(std::string_view text, const std::vector<Character>& characters, std::size_t from, std::size_t to) {
+        while (to > from && IsBlank(characters[to - 1].code)) {
+            --to;
+        }
+        const std::size_t begin = from > 0 ? characters[from - 1].end : 0;
+        const std::size_t end = to > 0 ? characters[to - 1].end : 0;
+        block_.lines.emplace_back(text.substr(begin, end > begin ? end - begin : 0));
+        block_.width = std::max(block_.width, WidthOf(characters, from, to));
+    }
+
+    float WidthOf(const std::vector<Character>& characters, std::size_t from, std::size_t to) const {
+        float width = 0.0f;
+        for (std::size_t i = from; i < to; ++i) {
+            width += s_fonts->AdvanceOf(characters[i].code) * block_.size;
+        }
+        return width;
+    }
+
+    TextBlock& block_;
+    float width_;
+};
+
+// Adds a line's coverage to the picture; neighbouring lines may share a few rows.
+void Paint(const SDL_Surface& line, Image& image, int left, int top) {
+    for (int y = std::max(0, -top); y < line.h && top + y < image.height; ++y) {
+        const auto* row = reinterpret_cast<const Uint32*>(static_cast<const Uint8*>(line.pixels) + y * line.pitch);
+        for (int x = std::max(0, -left); x < line.w && left + x < image.width; ++x) {
+            std::uint8_t& alpha =
+                image.pixels[(static_cast<std::size_t>(top + y) * static_cast<std::size_t>(image.width) +
+                              static_cast<std::size_t>(left + x)) *
+                                 4 +
+                             3];
+            alpha = std::max(alpha, static_cast<std::uint8_t>(row[x] >> 24));
+        }
+    }
+}
+
+constexpr EnumName kAlignNames[] = {{"Left", 0}, {"Centre", 1}, {"Right", 2}};
+constexpr EnumType kAlignType{"engine.ui.Align", kAlignNames};
+constexpr EnumName kVerticalAlignNames[] = {{"Top", 0}, {"Middle", 1}, {"Bottom", 2}};
+constexpr EnumType kVerticalAlignType{"engine.ui.VerticalAlign", kVerticalAlignNames};
+
+// How much of the free room lies before the text.
+float ShareBefore(int align) {
+    return static_cast<float>(align) * 0.5f;
+}
+
+}  // namespace
+
+const EnumType& EnumTypeOf(Align) {
+    return kAlignType;
+}
+const EnumType& EnumTypeOf(VerticalAlign) {
+    return kVerticalAlignType;
+}
+
+void TextStyle::Fields(FieldVisitor& visit) {
+    visit("size", size);
+    visit("line_spacing", line_spacing);
+    visit("align", align);
+    visit("vertical_align", vertical_align);
+}
+
+TextBlock BreakLines(const std::string& text, const TextStyle& style, float width) {
+    TextBlock block;
+    block.size = style.size;
+    block.line_height = style.size * kLineHeight * style.line_spacing;
+    LineBreaker breaker(block, width);
+    for (std::size_t begin = 0; !text.empty() && begin <= text.size();) {
+        const std::size_t end = std::min(text.find('\n', begin), text.size());
+        breaker.AddParagraph(std::string_view(text).substr(begin, end - begin));
+        begin = end + 1;
+    }
+    block.height = static_cast<float>(block.lines.size()) * block.line_height;
+    return block;
+}
+
+TextBlock FitLines(const std::string& text, const TextStyle& style, Vector2 area, bool wraps, float smallest) {
+    TextStyle fitting = style;
+    for (;; fitting.size -= 1.0f) {
+        const TextBlock block = BreakLines(text, fitting, wraps ? area.x : 0.0f);
+        if ((block.height <= area.y && block.width <= area.x) || fitting.size - 1.0f < smallest) {
+            return block;
+        }
+    }
+}
+
+const TexturePtr& TextPicture::Update(const TextBlock& block, Align align, float pixels_per_unit) {
+    const int face = SelectedFace();
+    if (block == block_ && align == align_ && pixels_per_unit == pixels_per_unit_ && face == face_) {
+        return texture_;
+    }
+    block_ = block;
+    align_ = align;
+    pixels_per_unit_ = pixels_per_unit;
+    face_ = face;
+    texture_ = nullptr;
+
+    TTF_Font* font = s_fonts->ForPainting(std::max(1, RoundToInt(block.size * pixels_per_unit)));
+    if (font == nullptr || block.lines.empty()) {
+        return texture_;
+    }
+    const auto pixels = [&](float units) { return static_cast<int>(std::ceil(units * pixels_per_unit)); };
+    Image image(pixels(block.width) + 2, pixels(block.height));
+    for (std::size_t i = 0; i < image.pixels.size(); ++i) {
+        image.pixels[i] = i % 4 == 3 ? 0 : 255;
+    }
+    const float line_height = block.line_height * pixels_per_unit;
+    for (std::size_t i = 0; i < block.lines.size(); ++i) {
+        SDL_Surface* line = block.lines[i].empty()
+                                ? nullptr
+                                : TTF_RenderUTF8_Blended(font, block.lines[i].c_str(), {255, 255, 255, 255});
+        if (line != nullptr) {
+            const float left = static_cast<float>(image.width - line->w) * ShareBefore(static_cast<int>(align));
+            const float top = line_height * static_cast<float>(i) + (line_height - static_cast<float>(line->h)) * 0.5f;
+            Paint(*line, image, RoundToInt(left), RoundToInt(top));
+            SDL_FreeSurface(line);
+        }
+    }
+    texture_ = std::make_shared<Texture>("text", image.width, image.height);
+    texture_->SetPixels(std::move(image));
+    return texture_;
+}
+
+Vector2 TextPicture::Size() const {
+    const Vector2 pixels = {static_cast<float>(texture_->width()), static_cast<float>(texture_->height())};
+    return pixels / pixels_per_unit_;
+}
+
+Rect PlaceInArea(Vector2 size, const Rect& area, const TextStyle& style) {
+    const float left = (area.width - size.x) * ShareBefore(static_cast<int>(style.align));
+    const float above = (area.height - size.y) * ShareBefore(static_cast<int>(style.vertical_align));
+    return {area.x + left, area.Top() - above - size.y, size.x, size.y};
+}
+
+}  // namespace engine::ui

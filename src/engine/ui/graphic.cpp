@@ -1,0 +1,59 @@
+#include "engine/ui/graphic.h"
+
+#include <algorithm>
+
+#include "engine/picture/painter.h"
+
+namespace engine::ui {
+
+void Graphic::Fields(FieldVisitor& visit) {
+    visit("color", color);
+    visit("takes_pointer", takes_pointer);
+}
+
+void Graphic::DrawArea(Painter& painter, const Rect& area, const Color& tint, Texture* texture, const Rect& uv) const {
+    const Matrix& world = object().transform().LocalToWorld();
+    const auto pixel = [&](float x, float y) { return world.TransformPoint({x, y}).xy(); };
+    painter.DrawQuad({pixel(area.x, area.y), pixel(area.x, area.Top()), pixel(area.Right(), area.Top()),
+                      pixel(area.Right(), area.y)},
+                     color * tint, texture, material.get(), uv);
+}
+
+void Image::SetNativeSize() {
+    if (sprite != nullptr) {
+        rect().SetSize({sprite->area().width, sprite->area().height});
+    }
+}
+
+void Image::Draw(Painter& painter, const Color& tint) {
+    Rect area = rect().Area();
+    if (sprite == nullptr) {
+        DrawArea(painter, area, tint, nullptr, {});
+        return;
+    }
+    if (keeps_aspect) {
+        const Rect& picture = sprite->area();
+        const float scale = std::min(area.width / picture.width, area.height / picture.height);
+        const Vector2 size = {picture.width * scale, picture.height * scale};
+        const Vector2 centre = area.Centre();
+        area = {centre.x - size.x * 0.5f, centre.y - size.y * 0.5f, size.x, size.y};
+    }
+    DrawArea(painter, area, tint, sprite->texture().get(), sprite->UvArea());
+}
+
+void Image::Fields(FieldVisitor& visit) {
+    Graphic::Fields(visit);
+    visit("keeps_aspect", keeps_aspect);
+}
+
+void RawImage::SetNativeSize() {
+    if (texture != nullptr) {
+        rect().SetSize({static_cast<float>(texture->width()), static_cast<float>(texture->height())});
+    }
+}
+
+void RawImage::Draw(Painter& painter, const Color& tint) {
+    DrawArea(painter, rect().Area(), tint, texture.get(), uv);
+}
+
+}  // namespace engine::ui
