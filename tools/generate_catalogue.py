@@ -338,10 +338,11 @@ def stage_tables_source(data):
 
 
 def forward_header(catalogues):
+    """EnumTypeOf stands here too, so that an id is the same EnumKey where only its type is declared."""
     declarations = "".join(
-        f"namespace {c.name} {{\nenum class eID : std::int32_t;\nconst engine::EnumType& EnumTypeOf(eID);\n}}\n" for c in catalogues)
-    return (NOTE + "#pragma once\n\n#include <cstdint>\n\n"
-            "// For headers that only hold or pass ids. An id knows its class here too, so that it is the same EnumKey everywhere.\n"
+        f"namespace {c.name} {{\nenum class eID : std::int32_t;\nconst engine::EnumType& EnumTypeOf(eID);\n}}\n"
+        for c in catalogues)
+    return (NOTE + "#pragma once\n\n#include <cstdint>\n\n// For headers that only hold or pass ids.\n"
             "namespace engine {\nstruct EnumType;\n}\n"
             f"namespace kvatRsrc {{\n{declarations}}}  // namespace kvatRsrc\n")
 
