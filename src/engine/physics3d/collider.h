@@ -48,26 +48,27 @@ private:
 // Without a size of its own it is as large as what its object's renderer shows, flat if that is flat.
 class BoxCollider final : public Collider {
 public:
-    const Vector3& Centre() const;
-    const Vector3& Size() const;
+    const Vector3& centre() const;
+    const Vector3& size() const;
     void SetCentre(const Vector3& centre);
     void SetSize(const Vector3& size);
 
+    void OnCreated() override { Fit(); }
     physics3d::Shape ShapeInWorld() const override;
     void Fields(FieldVisitor& visit) override;
 
 private:
-    void FitToRenderer() const;
+    void Fit() const;
 
     mutable Vector3 centre_;
     mutable Vector3 size_;
-    mutable bool has_size_ = false;
+    mutable bool has_size_ = false;  // its own, or its picture's since somebody has asked
 };
 
 class SphereCollider final : public Collider {
 public:
-    const Vector3& Centre() const { return centre_; }
-    float Radius() const { return radius_; }
+    const Vector3& centre() const { return centre_; }
+    float radius() const { return radius_; }
     void SetCentre(const Vector3& centre);
     void SetRadius(float radius);
 
@@ -83,10 +84,10 @@ enum class CapsuleAxis { X, Y, Z };
 
 class CapsuleCollider final : public Collider {
 public:
-    const Vector3& Centre() const { return centre_; }
-    float Radius() const { return radius_; }
-    float Height() const { return height_; }  // with both round ends
-    CapsuleAxis Axis() const { return axis_; }
+    const Vector3& centre() const { return centre_; }
+    float radius() const { return radius_; }
+    float height() const { return height_; }  // with both round ends
+    CapsuleAxis axis() const { return axis_; }
     void SetCentre(const Vector3& centre);
     void SetRadius(float radius);
     void SetHeight(float height);
@@ -108,7 +109,7 @@ class MeshCollider final : public Collider {
 public:
     void SetTrigger(bool) override {}
 
-    const std::shared_ptr<Mesh>& GetMesh() const { return mesh_; }
+    const std::shared_ptr<Mesh>& mesh() const { return mesh_; }
     void SetMesh(std::shared_ptr<Mesh> mesh);  // it must not change afterwards
 
     physics3d::Shape ShapeInWorld() const override;
