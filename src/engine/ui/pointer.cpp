@@ -5,6 +5,9 @@
 
 #include "engine/base/run_static.h"
 #include "engine/input/input.h"
+#include "engine/physics2d/collider2d.h"
+#include "engine/picture/camera.h"
+#include "engine/picture/picture.h"
 #include "engine/scene/hooks.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/graphic.h"
@@ -77,6 +80,22 @@ SceneObject* HitTree(SceneObject& object, Vector2 pixel) {
     return graphic != nullptr && graphic->IsEnabled() && graphic->takes_pointer ? &object : nullptr;
 }
 
+// The nearest object whose 2D collider the camera sees under the pixel.
+SceneObject* HitCollider(const Camera& camera, Vector2 pixel) {
+    SceneObject* nearest = nullptr;
+    float nearest_depth = 0.0f;
+    for (const Collider2D* collider : physics2d::AllAt(camera.PixelToWorld(pixel).xy())) {
+        SceneObject& object = collider->object();
+        const float depth = camera.DepthOf(object.transform().Position());
+        if ((camera.layers & LayerBit(object.layer())) != 0 && depth > 0.0f &&
+            (nearest == nullptr || depth < nearest_depth)) {
+            nearest = &object;
+            nearest_depth = depth;
+        }
+    }
+    return nearest;
+}
+
 SceneObject* Hit(Vector2 pixel) {
     for (const Canvas* canvas : std::views::reverse(ShownCanvases())) {
         const auto* caster = canvas->object().GetInParents<PointerCaster>();
@@ -84,6 +103,15 @@ SceneObject* Hit(Vector2 pixel) {
             continue;
         }
         if (SceneObject* hit = HitTree(canvas->object(), pixel)) {
+            return hit;
+        }
+    }
+    for (const Camera* camera : std::views::reverse(picture::EnabledCameras())) {
+        const auto* caster = camera->object().Get<PointerCaster>();
+        if (caster == nullptr || !caster->IsEnabled() || !camera->orthographic || camera->target != nullptr) {
+            continue;
+        }
+        if (SceneObject* hit = HitCollider(*camera, pixel)) {
             return hit;
         }
     }

@@ -57,8 +57,8 @@ struct ScrollHandler {
     virtual void OnScroll(const PointerEvent& event) = 0;
 };
 
-// Lets the pointer reach things: on a canvas its elements, on a camera the 2D colliders that it sees. Without one
-// the pointer passes through.
+// Lets the pointer reach things: on a canvas its elements, on an orthographic camera the 2D colliders that it sees.
+// Without one the pointer passes through.
 class PointerCaster final : public Component {};
 
 // Events are sent only while a scene holds one of these.

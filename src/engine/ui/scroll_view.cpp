@@ -93,7 +93,7 @@ void ScrollView::OnBeginDrag(const PointerEvent&) {
 }
 
 void ScrollView::OnDrag(const PointerEvent& event) {
-    speed_ = event.delta;
+    dragged_by_ += event.delta;
     Move(event.delta);
 }
 
@@ -114,10 +114,13 @@ void ScrollView::OnCreated() {
 }
 
 void ScrollView::OnLateFrame() {
-    if (!is_dragged_) {
+    if (is_dragged_) {
+        speed_ = dragged_by_;
+    } else {
         speed_ *= speed_.Length() > 1.0f ? kSlowing : 0.0f;
+        Move(speed_);
     }
-    Move(is_dragged_ ? Vector2() : speed_);
+    dragged_by_ = {};
     ShowOnBar();
 }
 

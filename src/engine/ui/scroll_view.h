@@ -51,7 +51,8 @@ private:
     void FollowBar(float position);
     void ShowOnBar();
 
-    Vector2 speed_;  // pixels per step; a thrown content slides on
+    Vector2 speed_;       // pixels per step; a thrown content slides on
+    Vector2 dragged_by_;  // in this frame
     bool is_dragged_ = false;
     Ref<ScrollBar> bar_;
 };
