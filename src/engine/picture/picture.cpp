@@ -2,8 +2,14 @@
 
 #include <algorithm>
 
-#include "engine/base/log.h"
 #include "engine/base/run_static.h"
+#include "engine/picture/camera.h"
+#include "engine/picture/graphics_device.h"
+#include "engine/picture/painter.h"
+#include "engine/picture/renderer.h"
+#include "engine/picture/window.h"
+#include "engine/scene/scene.h"
+#include "engine/ui/ui.h"
 
 namespace engine::picture {
 
@@ -15,6 +21,74 @@ struct Screen {
 };
 
 RunStatic<Screen> s_screen;
+
+using Renderers = std::vector<const Renderer*>;
+
+Renderers VisibleRenderers() {
+    Renderers visible;
+    for (const SceneObject* root : world::AllRoots()) {
+        for (const Renderer* renderer : root->GetAllInActiveTree<Renderer>()) {
+            if (renderer->IsEnabled()) {
+                visible.push_back(renderer);
+            }
+        }
+    }
+    return visible;
+}
+
+void DrawView(GraphicsDevice& device, const Camera& camera, const Renderers& renderers) {
+    DrawList list(camera);
+    for (const Renderer* renderer : renderers) {
+        if ((camera.layers & LayerBit(renderer->object().layer())) != 0) {
+            renderer->Draw(list);
+        }
+    }
+    device.Draw(list, camera.ViewProjection());
+}
+
+void DrawCamera(GraphicsDevice& device, const Camera& camera, const Renderers& renderers) {
+    device.Begin(camera.target.get(), ScreenWidth(), ScreenHeight());
+    device.Clear(camera.background);
+    DrawView(device, camera, renderers);
+    for (const Ref<Camera>& overlay : camera.overlays) {
+        if (overlay && overlay->IsActiveAndEnabled()) {
+            device.ClearDepth();
+            DrawView(device, *overlay, renderers);
+        }
+    }
+}
+
+void DrawCanvases(GraphicsDevice& device) {
+    DrawList list;
+    Painter painter(list);
+    ui::DrawCanvases(painter);
+    Matrix from_pixels;  // to -1..1
+    from_pixels.m[0][0] = 2.0f / static_cast<float>(ScreenWidth());
+    from_pixels.m[1][1] = 2.0f / static_cast<float>(ScreenHeight());
+    from_pixels.m[0][3] = -1.0f;
+    from_pixels.m[1][3] = -1.0f;
+    device.ClearDepth();
+    device.Draw(list, from_pixels);
+}
+
+void DrawAll(GraphicsDevice& device) {
+    const Renderers renderers = VisibleRenderers();
+    const std::vector<Camera*>& cameras = EnabledCameras();
+    for (const Camera* camera : cameras) {  // the screen may show their pictures
+        if (camera->target != nullptr && !camera->is_overlay) {
+            DrawCamera(device, *camera, renderers);
+        }
+    }
+    device.Begin(nullptr, ScreenWidth(), ScreenHeight());
+    device.Clear(Color::kBlack);
+    for (const Camera* camera : cameras) {
+        if (camera->target == nullptr && !camera->is_overlay) {
+            DrawCamera(device, *camera, renderers);
+        }
+    }
+    DrawCanvases(device);
+    device.FreeUnused();
+}
 
 }  // namespace
 
@@ -40,10 +114,20 @@ Rect DesignArea() {
 }
 
 Image TakePicture() {
-    ReportError("Nothing can be drawn yet.");
-    return {};
+    GraphicsDevice* device = window::Device();
+    if (device == nullptr) {
+        return {};
+    }
+    DrawAll(*device);
+    return device->Read();
 }
 
-void DrawFrame() {}
+void DrawFrame() {
+    if (window::IsOpen()) {
+        GraphicsDevice& device = *window::Device();
+        DrawAll(device);
+        device.Show();
+    }
+}
 
 }  // namespace engine::picture

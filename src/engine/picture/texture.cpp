@@ -17,6 +17,7 @@ void Texture::SetPixel(int x, int y, const Color& color) {
         return;
     }
     Pixels();
+    edited_ = true;
     const auto byte = [](float part) { return static_cast<std::uint8_t>(Clamp01(part) * 255.0f + 0.5f); };
     const std::size_t at =
         (static_cast<std::size_t>(height_ - 1 - y) * static_cast<std::size_t>(width_) + static_cast<std::size_t>(x)) *
@@ -29,6 +30,14 @@ void Texture::SetPixels(Image image) {
     if (image.width == width_ && image.height == height_) {
         image_ = std::move(image);
         painted_ = true;
+        edited_ = true;
+    }
+}
+
+void Texture::ForgetPixels() {
+    if (painter_ && !edited_) {
+        image_ = {};
+        painted_ = false;
     }
 }
 

@@ -43,6 +43,7 @@ public:
     const Image& Pixels();
     void SetPixel(int x, int y, const Color& color);  // origin lower left; drawn after Apply
     void SetPixels(Image image);                      // of the texture's size
+    void ForgetPixels();                              // when they can be painted again
     void Apply() { ++version_; }
     unsigned version() const { return version_; }  // grows when the pixels to draw have changed
 
@@ -53,6 +54,7 @@ private:
     Painter painter_;
     Image image_;
     bool painted_ = false;
+    bool edited_ = false;
     unsigned version_ = 0;
 };
 

@@ -1,0 +1,412 @@
+#include "engine/picture/graphics_device.h"
+
+#include <SDL.h>
+#include <epoxy/gl.h>
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <cstddef>
+#include <stdexcept>
+#include <string>
+#include <unordered_map>
+
+#include "engine/base/log.h"
+
+namespace engine {
+
+namespace {
+
+// Textures that nobody has drawn for the longest time go when all together need more than this.
+constexpr std::size_t kMostTextureBytes = std::size_t{192} << 20;
+
+constexpr const char* kVertexShader = R"(#version 330 core
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec2 uv;
+layout(location = 2) in vec4 color;
+uniform mat4 to_clip_space;
+out vec2 texture_uv;
+out vec4 tint;
+void main() {
+    gl_Position = to_clip_space * vec4(position, 1.0);
+    texture_uv = uv;
+    tint = vec4(color.rgb * color.a, color.a);
+})";
+
+// Colours are multiplied by their alpha everywhere, so that soft edges don't darken.
+constexpr const char* kFragmentShader = R"(
+in vec2 texture_uv;
+in vec4 tint;
+uniform sampler2D picture;
+uniform sampler2D below;
+out vec4 result;
+
+vec3 SoftLight(vec3 base, vec3 light) {
+    vec3 bright = mix(((16.0 * base - 12.0) * base + 4.0) * base, sqrt(base), step(0.25, base));
+    return mix(base - (1.0 - 2.0 * light) * base * (1.0 - base), base + (2.0 * light - 1.0) * (bright - base),
+               step(0.5, light));
+}
+
+void main() {
+    vec4 texel = texture(picture, texture_uv);
+#if defined(HOLE)
+    result = tint * (1.0 - texel.a);
+#elif defined(SOFT_LIGHT)
+    vec4 base = texelFetch(below, ivec2(gl_FragCoord.xy), 0);
+    vec4 light = texel * tint;
+    result = vec4(SoftLight(base.rgb, light.rgb / max(light.a, 0.001)), 1.0) * light.a;
+#elif defined(CUT_OUT)
+    if (texel.a < 0.5) discard;
+    result = texel * tint;
+#else
+    result = texel * tint;
+#endif
+})";
+
+enum Program { Plain, CutOut, HoleProgram, SoftLightProgram, ProgramCount };
+constexpr std::array<const char*, ProgramCount> kProgramKinds = {"PLAIN", "CUT_OUT", "HOLE", "SOFT_LIGHT"};
+
+Program ProgramFor(const Surface& surface) {
+    switch (surface.shader) {
+        case Shader::Hole:
+            return HoleProgram;
+        case Shader::SoftLight:
+            return SoftLightProgram;
+        case Shader::Mask:
+            return CutOut;
+        case Shader::Unlit:
+        case Shader::Lit:
+        case Shader::Masked:
+            break;
+    }
+    return surface.solid ? CutOut : Plain;
+}
+
+GLuint Compile(GLenum kind, const std::string& source) {
+    const GLuint shader = glCreateShader(kind);
+    const char* text = source.c_str();
+    glShaderSource(shader, 1, &text, nullptr);
+    glCompileShader(shader);
+    GLint compiled = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &compiled);
+    if (compiled == 0) {
+        std::array<char, 1000> message{};
+        glGetShaderInfoLog(shader, message.size(), nullptr, message.data());
+        throw std::runtime_error(std::string("A shader can't be compiled: ") + message.data());
+    }
+    return shader;
+}
+
+// Bottom row first, colours multiplied by their alpha.
+std::vector<std::uint8_t> ForUpload(const Image& image) {
+    const std::size_t row_size = static_cast<std::size_t>(image.width) * 4;
+    std::vector<std::uint8_t> pixels(image.pixels.size());
+    for (int row = 0; row < image.height; ++row) {
+        const std::uint8_t* from = image.pixels.data() + row_size * static_cast<std::size_t>(image.height - 1 - row);
+        std::uint8_t* to = pixels.data() + row_size * static_cast<std::size_t>(row);
+        for (std::size_t i = 0; i < row_size; i += 4) {
+            const unsigned alpha = from[i + 3];
+            for (std::size_t part = 0; part < 3; ++part) {
+                to[i + part] = static_cast<std::uint8_t>((from[i + part] * alpha + 127) / 255);
+            }
+            to[i + 3] = from[i + 3];
+        }
+    }
+    return pixels;
+}
+
+struct DeviceTexture {
+    Ref<Texture> owner;
+    GLuint texture = 0;
+    GLuint framebuffer = 0;  // of what is drawn into
+    GLuint depth = 0;
+    int width = 0;
+    int height = 0;
+    unsigned version = 0;
+    unsigned last_use = 0;
+
+    std::size_t Bytes() const { return static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4; }
+    void Free() {
+        glDeleteTextures(1, &texture);
+        glDeleteFramebuffers(1, &framebuffer);
+        glDeleteRenderbuffers(1, &depth);
+        *this = {};
+    }
+    void Make(int new_width, int new_height, const void* pixels) {
+        width = new_width;
+        height = new_height;
+        glGenTextures(1, &texture);
+        glBindTexture(GL_TEXTURE_2D, texture);
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    }
+    void MakeTarget(int new_width, int new_height) {
+        Make(new_width, new_height, nullptr);
+        glGenRenderbuffers(1, &depth);
+        glBindRenderbuffer(GL_RENDERBUFFER, depth);
+        glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
+        glGenFramebuffers(1, &framebuffer);
+        glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth);
+    }
+};
+
+}  // namespace
+
+struct GraphicsDevice::State {
+    SDL_Window* window = nullptr;
+    SDL_GLContext context = nullptr;
+    std::array<GLuint, ProgramCount> programs{};
+    GLuint vertex_array = 0;
+    GLuint vertices = 0;
+    GLuint indices = 0;
+    DeviceTexture white;
+    DeviceTexture screen;
+    DeviceTexture below;  // a copy of the picture for shaders that read what they draw over
+    DeviceTexture* target = nullptr;
+    std::unordered_map<const Texture*, DeviceTexture> textures;
+    unsigned picture = 0;  // counts them
+
+    void MakePrograms();
+    GLuint Upload(Texture& texture);
+    DeviceTexture& TargetFor(RenderTexture& texture);
+    DeviceTexture& EntryFor(Texture& texture);
+    void CopyBelow();
+    void Apply(const Surface& surface, bool has_depth, const Matrix& to_clip_space);
+};
+
+GraphicsDevice::GraphicsDevice(SDL_Window* window) : state_(std::make_unique<State>()) {
+    state_->window = window;
+    state_->context = SDL_GL_CreateContext(window);
+    if (state_->context == nullptr) {
+        throw std::runtime_error(std::string("OpenGL 3.3 isn't there: ") + SDL_GetError());
+    }
+    try {
+        state_->MakePrograms();
+    } catch (const std::exception&) {
+        SDL_GL_DeleteContext(state_->context);
+        throw;
+    }
+    static constexpr std::uint32_t kWhite = 0xffffffff;
+    state_->white.Make(1, 1, &kWhite);
+
+    glGenVertexArrays(1, &state_->vertex_array);
+    glBindVertexArray(state_->vertex_array);
+    glGenBuffers(1, &state_->vertices);
+    glGenBuffers(1, &state_->indices);
+    glBindBuffer(GL_ARRAY_BUFFER, state_->vertices);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, state_->indices);
+    const auto attribute = [](GLuint index, GLint size, GLenum type, GLboolean normalised, std::size_t offset) {
+        glEnableVertexAttribArray(index);
+        glVertexAttribPointer(index, size, type, normalised, sizeof(Vertex), reinterpret_cast<const void*>(offset));
+    };
+    attribute(0, 3, GL_FLOAT, GL_FALSE, offsetof(Vertex, position));
+    attribute(1, 2, GL_FLOAT, GL_FALSE, offsetof(Vertex, uv));
+    attribute(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Vertex, color));
+
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glDepthFunc(GL_LEQUAL);
+    glFrontFace(GL_CW);
+}
+
+GraphicsDevice::~GraphicsDevice() {
+    SDL_GL_DeleteContext(state_->context);  // and all that was made in it
+}
+
+void GraphicsDevice::State::MakePrograms() {
+    const GLuint vertex_shader = Compile(GL_VERTEX_SHADER, kVertexShader);
+    for (std::size_t i = 0; i < programs.size(); ++i) {
+        const std::string kind = std::string("#version 330 core\n#define ") + kProgramKinds[i] + "\n";
+        const GLuint fragment_shader = Compile(GL_FRAGMENT_SHADER, kind + kFragmentShader);
+        programs[i] = glCreateProgram();
+        glAttachShader(programs[i], vertex_shader);
+        glAttachShader(programs[i], fragment_shader);
+        glLinkProgram(programs[i]);
+        glUseProgram(programs[i]);
+        glUniform1i(glGetUniformLocation(programs[i], "picture"), 0);
+        glUniform1i(glGetUniformLocation(programs[i], "below"), 1);
+        glDeleteShader(fragment_shader);
+    }
+    glDeleteShader(vertex_shader);
+}
+
+DeviceTexture& GraphicsDevice::State::EntryFor(Texture& texture) {
+    DeviceTexture& entry = textures[&texture];
+    if (entry.owner != &texture || entry.version != texture.version()) {  // new, changed, or another one's address
+        entry.Free();
+        entry.owner = &texture;
+        entry.version = texture.version();
+    }
+    entry.last_use = picture;
+    return entry;
+}
+
+GLuint GraphicsDevice::State::Upload(Texture& texture) {
+    DeviceTexture& entry = EntryFor(texture);
+    if (entry.texture == 0) {
+        if (dynamic_cast<RenderTexture*>(&texture) != nullptr) {  // nothing drawn yet
+            static constexpr std::uint32_t kClear = 0;
+            entry.Make(1, 1, &kClear);
+        } else {
+            const Image& image = texture.Pixels();
+            entry.Make(image.width, image.height, ForUpload(image).data());
+            texture.ForgetPixels();
+        }
+    }
+    return entry.texture;
+}
+
+DeviceTexture& GraphicsDevice::State::TargetFor(RenderTexture& texture) {
+    DeviceTexture& entry = EntryFor(texture);
+    if (entry.framebuffer == 0) {
+        glDeleteTextures(1, &entry.texture);
+        entry.MakeTarget(texture.width(), texture.height());
+    }
+    return entry;
+}
+
+void GraphicsDevice::FreeUnused() {
+    std::size_t bytes = 0;
+    std::vector<DeviceTexture*> idle;
+    for (auto at = state_->textures.begin(); at != state_->textures.end();) {
+        DeviceTexture& entry = at->second;
+        if (!entry.owner) {
+            entry.Free();
+            at = state_->textures.erase(at);
+            continue;
+        }
+        bytes += entry.Bytes();
+        if (entry.framebuffer == 0 && entry.last_use != state_->picture) {
+            idle.push_back(&entry);
+        }
+        ++at;
+    }
+    ++state_->picture;
+    std::ranges::sort(idle, {}, &DeviceTexture::last_use);
+    for (DeviceTexture* entry : idle) {
+        if (bytes <= kMostTextureBytes) {
+            return;
+        }
+        bytes -= entry->Bytes();
+        entry->Free();
+    }
+}
+
+void GraphicsDevice::Begin(RenderTexture* target, int width, int height) {
+    State& state = *state_;
+    if (target != nullptr) {
+        state.target = &state.TargetFor(*target);
+    } else {
+        if (state.screen.width != width || state.screen.height != height) {
+            state.screen.Free();
+            state.screen.MakeTarget(width, height);
+        }
+        state.target = &state.screen;
+    }
+    glBindFramebuffer(GL_FRAMEBUFFER, state.target->framebuffer);
+    glViewport(0, 0, state.target->width, state.target->height);
+}
+
+void GraphicsDevice::Clear(const Color& color) {
+    glDisable(GL_SCISSOR_TEST);
+    glDepthMask(GL_TRUE);
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+    glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+}
+
+void GraphicsDevice::ClearDepth() {
+    glDisable(GL_SCISSOR_TEST);
+    glDepthMask(GL_TRUE);
+    glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+}
+
+void GraphicsDevice::State::CopyBelow() {
+    if (below.width != target->width || below.height != target->height) {
+        below.Free();
+        below.Make(target->width, target->height, nullptr);
+    }
+    glActiveTexture(GL_TEXTURE1);
+    glBindTexture(GL_TEXTURE_2D, below.texture);
+    glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 0, 0, below.width, below.height);
+    glActiveTexture(GL_TEXTURE0);
+}
+
+void GraphicsDevice::State::Apply(const Surface& surface, bool has_depth, const Matrix& to_clip_space) {
+    const auto set = [](GLenum what, bool on) { on ? glEnable(what) : glDisable(what); };
+    const bool is_mask = surface.shader == Shader::Mask;
+    set(GL_DEPTH_TEST, has_depth && !is_mask);
+    set(GL_CULL_FACE, surface.solid);
+    glDepthMask(surface.solid ? GL_TRUE : GL_FALSE);
+    const GLboolean visible = is_mask ? GL_FALSE : GL_TRUE;
+    glColorMask(visible, visible, visible, visible);
+
+    set(GL_STENCIL_TEST, is_mask || surface.inside_masks);
+    glStencilFunc(is_mask ? GL_ALWAYS : GL_EQUAL, 1, 0xff);
+    glStencilOp(GL_KEEP, GL_KEEP, is_mask ? GL_REPLACE : GL_KEEP);
+
+    set(GL_SCISSOR_TEST, surface.clip.width >= 0.0f);
+    if (surface.clip.width >= 0.0f) {
+        const int left = RoundToInt(surface.clip.x);
+        const int bottom = RoundToInt(surface.clip.y);
+        glScissor(left, bottom, std::max(0, RoundToInt(surface.clip.Right()) - left),
+                  std::max(0, RoundToInt(surface.clip.Top()) - bottom));
+    }
+
+    const Program program = ProgramFor(surface);
+    if (program == SoftLightProgram) {
+        CopyBelow();
+    }
+    const GLuint texture = surface.texture != nullptr ? Upload(*surface.texture) : white.texture;
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glUseProgram(programs[program]);
+    glUniformMatrix4fv(glGetUniformLocation(programs[program], "to_clip_space"), 1, GL_TRUE, &to_clip_space.m[0][0]);
+}
+
+void GraphicsDevice::Draw(DrawList& list, const Matrix& to_clip_space) {
+    if (list.IsEmpty()) {
+        return;
+    }
+    list.Finish();
+    const auto size_of = [](const auto& data) { return static_cast<GLsizeiptr>(data.size() * sizeof(data[0])); };
+    glBufferData(GL_ARRAY_BUFFER, size_of(list.vertices()), list.vertices().data(), GL_STREAM_DRAW);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, size_of(list.indices()), list.indices().data(), GL_STREAM_DRAW);
+    for (const DrawList::Batch& batch : list.batches()) {
+        state_->Apply(batch.surface, list.camera() != nullptr, to_clip_space);
+        glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.count), GL_UNSIGNED_INT,
+                       reinterpret_cast<const void*>(std::size_t{batch.first} * sizeof(unsigned)));
+    }
+}
+
+Image GraphicsDevice::Read() {
+    const DeviceTexture& target = *state_->target;
+    Image image(target.width, target.height);
+    std::vector<std::uint8_t> pixels(image.pixels.size());
+    glBindFramebuffer(GL_FRAMEBUFFER, target.framebuffer);
+    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    const std::ptrdiff_t row_size = std::ptrdiff_t{image.width} * 4;
+    for (int row = 0; row < image.height; ++row) {
+        std::copy_n(pixels.begin() + row_size * row, row_size,
+                    image.pixels.begin() + row_size * (image.height - 1 - row));
+    }
+    return image;
+}
+
+void GraphicsDevice::Show() {
+    int width = 0;
+    int height = 0;
+    SDL_GL_GetDrawableSize(state_->window, &width, &height);
+    glDisable(GL_SCISSOR_TEST);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, state_->screen.framebuffer);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    glBlitFramebuffer(0, 0, state_->screen.width, state_->screen.height, 0, 0, width, height, GL_COLOR_BUFFER_BIT,
+                      GL_LINEAR);
+    SDL_GL_SwapWindow(state_->window);
+}
+
+}  // namespace engine
