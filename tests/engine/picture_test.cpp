@@ -74,7 +74,7 @@ TEST_F(PictureTest, AnOverlayCameraDrawsItsLayerOverTheField) {
     AddBox({0.8f, 0.5f, 0.5f}, 1.0f, Color::FromText("#44cc66"));
     AddBox({0.0f, -2.0f, 0.0f}, 4.0f, Color::FromText("#aaaaaa"));
     AddSprite({0.0f, 0.6f, -1.2f}, 1.0f, {1.0f, 1.0f, 0.0f, 0.8f}, disc);
-    AddSprite({-2.0f, 1.2f, 2.0f}, 1.5f, {1.0f, 0.0f, 0.0f, 1.0f}, disc);  // behind a box
+    AddSprite({-1.7f, 0.9f, 0.9f}, 1.2f, {1.0f, 0.0f, 0.0f, 1.0f}, disc);  // behind a box
 
     auto* overlay = SceneObject::Create("overlay")->Add<Camera>();
     overlay->is_overlay = true;
@@ -108,7 +108,8 @@ TEST_F(PictureTest, MasksHolesAndSoftLight) {
         AddSprite({-4.3f + 0.9f * at, 0.0f, -2.0f}, 4.0f, {0.2f * at, 1.0f, 0.5f, 1.0f}, square)->only_inside_masks =
             true;
     }
-    AddSprite({-2.5f, 0.0f, 0.0f}, 2.5f, Color::kWhite, disc)->SetMaterial(std::make_shared<Material>("m", Shader::Mask));
+    AddSprite({-2.5f, 0.0f, 0.0f}, 2.5f, Color::kWhite, disc)
+        ->SetMaterial(std::make_shared<Material>("m", Shader::Mask));
 
     const auto light = std::make_shared<Material>("light", Shader::SoftLight);
     light->textures[kSoftLightTexture] = disc_texture;

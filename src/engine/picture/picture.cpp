@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/base/run_static.h"
+#include "engine/device/device.h"
 #include "engine/picture/camera.h"
 #include "engine/picture/graphics_device.h"
 #include "engine/picture/painter.h"
@@ -14,13 +14,6 @@
 namespace engine::picture {
 
 namespace {
-
-struct Screen {
-    int width = static_cast<int>(kDesignWidth);
-    int height = static_cast<int>(kDesignHeight);
-};
-
-RunStatic<Screen> s_screen;
 
 using Renderers = std::vector<const Renderer*>;
 
@@ -93,16 +86,11 @@ void DrawAll(GraphicsDevice& device) {
 }  // namespace
 
 int ScreenWidth() {
-    return s_screen->width;
+    return std::max(device::Data().screen_width, 1);
 }
 
 int ScreenHeight() {
-    return s_screen->height;
-}
-
-void SetScreenSize(int width, int height) {
-    s_screen->width = std::max(width, 1);
-    s_screen->height = std::max(height, 1);
+    return std::max(device::Data().screen_height, 1);
 }
 
 Rect DesignArea() {

@@ -18,10 +18,9 @@ namespace picture {
 inline constexpr float kDesignWidth = 1024.0f;
 inline constexpr float kDesignHeight = 576.0f;
 
-// In pixels; may change while the game runs. 1024 x 576 without a window.
+// In pixels, as the device data say; may change while the game runs.
 int ScreenWidth();
 int ScreenHeight();
-void SetScreenSize(int width, int height);
 Rect DesignArea();  // the largest area in the shape of the design screen, in the middle of the screen
 
 const std::vector<Camera*>& EnabledCameras();  // in the order in which they were switched on

@@ -14,7 +14,7 @@ bool Open(const std::string& title);
 bool IsOpen();
 
 // Hands keys, mouse, touches and game pads to the input, for the next frame. Answers false once the player has
-// closed the window.
+// closed the window. While it is minimised the game is suspended, and this waits.
 bool HandleEvents();
 
 // What draws into the window; without one, what draws pictures that nobody sees. None where nothing can be drawn.

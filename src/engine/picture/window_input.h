@@ -1,0 +1,32 @@
+#pragma once
+
+#include <SDL.h>
+
+#include <array>
+#include <vector>
+
+#include "engine/base/maths.h"
+
+namespace engine {
+
+// Translates the window's events about keys, mouse, touches and game pads into the input's words.
+class WindowInput {
+public:
+    explicit WindowInput(SDL_Window* window) : window_(window) {}
+    ~WindowInput();
+    WindowInput(const WindowInput&) = delete;
+    WindowInput& operator=(const WindowInput&) = delete;
+
+    void Handle(const SDL_Event& event);
+
+private:
+    Vector2 PixelAt(float x, float y) const;  // from parts of the window, origin upper left
+    Vector2 MousePixel(int x, int y) const;
+    void HandleAxis(const SDL_ControllerAxisEvent& event);
+
+    SDL_Window* window_;
+    std::vector<SDL_GameController*> pads_;
+    std::array<Vector2, 2> sticks_;
+};
+
+}  // namespace engine
