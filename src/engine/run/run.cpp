@@ -28,7 +28,7 @@ Run::~Run() {
     CloseRunStatics();
 }
 
-void Run::Step() {
+void Run::Step(Drawing drawing) {
     // Time and input stand still for the whole frame.
     clock::Advance();
     input::BeginFrame();
@@ -55,7 +55,9 @@ void Run::Step() {
     world::RunLateHooks();
     world::DestroyMarked();
 
-    picture::DrawFrame();
+    if (drawing == Drawing::On) {
+        picture::DrawFrame();
+    }
     ResumeAtEndOfFrame();
 }
 

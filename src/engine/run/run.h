@@ -13,8 +13,10 @@ public:
     Run(const Run&) = delete;
     Run& operator=(const Run&) = delete;
 
+    enum class Drawing { On, Off };
+
     // One step of the game: 1/30 s.
-    void Step();
+    void Step(Drawing drawing = Drawing::On);
     void Steps(int count) {
         for (int i = 0; i < count; ++i) {
             Step();

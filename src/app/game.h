@@ -1,0 +1,17 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+
+namespace app {
+
+struct Settings {
+    std::filesystem::path saves;  // none: nothing reaches the disk
+    std::uint64_t seed = 0;       // the same seed and input give the same run
+};
+
+// Puts the game together in the open run: the first step then begins it. The window, the tests and the measurements
+// all start it here.
+void StartGame(const Settings& settings);
+
+}  // namespace app

@@ -1,0 +1,104 @@
+#include <chrono>
+#include <cstdlib>
+#include <iostream>
+#include <limits>
+#include <random>
+#include <string_view>
+#include <thread>
+
+#include "app/game.h"
+#include "engine/device/device.h"
+#include "engine/picture/window.h"
+#include "engine/run/clock.h"
+#include "engine/run/run.h"
+
+namespace {
+
+constexpr std::string_view kUsage =
+    "cats [--saves DIR] [--headless] [--steps N]\n"
+    "  --saves DIR  keeps the saved game in DIR instead of the user's data folder\n"
+    "  --headless   plays without a window, as fast as it can\n"
+    "  --steps N    ends after N steps; there are 30 in a second\n";
+
+struct Options {
+    app::Settings settings;
+    bool headless = false;
+    long steps = std::numeric_limits<long>::max();
+};
+
+std::filesystem::path DataFolder() {
+    if (const char* data = std::getenv("XDG_DATA_HOME"); data != nullptr && data[0] == '/') {
+        return std::filesystem::path(data) / "cats";
+    }
+    if (const char* home = std::getenv("HOME"); home != nullptr && home[0] == '/') {
+        return std::filesystem::path(home) / ".local/share/cats";
+    }
+    throw std::runtime_error("There is no home folder to keep the saved game in: name one with --saves.");
+}
+
+Options Parse(int count, char** words) {
+    Options options;
+    for (int i = 1; i < count; ++i) {
+        const std::string_view word = words[i];
+        const char* value = i + 1 < count ? words[i + 1] : nullptr;
+        if (word == "--headless") {
+            options.headless = true;
+        } else if (word == "--saves" && value != nullptr) {
+            options.settings.saves = words[++i];
+        } else if (word == "--steps" && value != nullptr && std::atol(value) > 0) {
+            options.steps = std::atol(words[++i]);
+        } else {
+            throw std::runtime_error("This can't be understood: " + std::string(word) + "\n" + std::string(kUsage));
+        }
+    }
+    if (options.settings.saves.empty()) {
+        options.settings.saves = DataFolder();
+    }
+    std::random_device chance;
+    options.settings.seed = (std::uint64_t{chance()} << 32) | chance();
+    return options;
+}
+
+// 30 steps a second, whatever the display does. Where drawing is slow, every other step goes unseen; where that
+// isn't enough, the game slows down.
+void PlayInWindow(engine::Run& run, long steps) {
+    using Clock = std::chrono::steady_clock;
+    constexpr auto kStep =
+        std::chrono::duration_cast<Clock::duration>(std::chrono::seconds(1)) / engine::clock::kStepsPerSecond;
+    Clock::time_point due = Clock::now();
+    while (steps > 0 && engine::window::HandleEvents()) {
+        std::this_thread::sleep_until(due);
+        if (Clock::now() - due > kStep && steps > 1) {
+            run.Step(engine::Run::Drawing::Off);
+            due += kStep;
+            --steps;
+        }
+        run.Step();
+        due = std::max(due + kStep, Clock::now() - kStep);
+        --steps;
+    }
+}
+
+}  // namespace
+
+int main(int count, char** words) try {
+    const Options options = Parse(count, words);
+    engine::Run run;
+    engine::device::UseThisMachine();
+    if (!options.headless && !engine::window::Open("Cats")) {
+        std::cerr << "Without a display the game runs with --headless only.\n";
+        return 1;
+    }
+    app::StartGame(options.settings);
+    if (options.headless) {
+        for (long step = 0; step < options.steps; ++step) {
+            run.Step();
+        }
+    } else {
+        PlayInWindow(run, options.steps);
+    }
+    return 0;
+} catch (const std::exception& error) {
+    std::cerr << error.what() << "\n";
+    return 1;
+}

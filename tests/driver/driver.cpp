@@ -1,0 +1,117 @@
+#include "tests/driver/driver.h"
+
+#include <cstdlib>
+#include <fstream>
+#include <iomanip>
+#include <sstream>
+
+#include "app/game.h"
+#include "engine/base/log.h"
+#include "engine/input/input.h"
+#include "engine/run/clock.h"
+#include "tests/driver/words.h"
+
+namespace driver {
+
+using namespace engine;
+
+namespace {
+
+constexpr clock::DateTime kFirstDay{2024, 5, 1, 12, 0, 0};
+
+std::filesystem::path MakeFolder() {
+    std::string name = std::filesystem::temp_directory_path() / "saves-XXXXXX";
+    if (mkdtemp(name.data()) == nullptr) {
+        throw Failure("No folder for the saves can be made: " + name);
+    }
+    return name;
+}
+
+// Words are parted by blanks; "quotes" keep a name with blanks together. The rest after # is a comment.
+std::vector<std::string> Split(const std::string& line) {
+    std::vector<std::string> words;
+    std::istringstream rest(line);
+    std::string word;
+    while (rest >> std::quoted(word) && !word.starts_with('#')) {
+        words.push_back(word);
+    }
+    return words;
+}
+
+}  // namespace
+
+Driver::Driver() : saves_(MakeFolder()), calendar_(clock::ToTicks(kFirstDay)) {
+    Start();
+}
+
+Driver::~Driver() {
+    run_.reset();
+    std::error_code ignored;
+    std::filesystem::remove_all(saves_, ignored);
+}
+
+void Driver::Start() {
+    run_.emplace();
+    clock::SetCalendar(calendar_);
+    app::StartGame({.saves = saves_, .seed = 1});
+}
+
+void Driver::Restart() {
+    calendar_ = clock::UniversalTicks();
+    run_.reset();
+    Start();
+}
+
+void Driver::Step(int count) {
+    run_->Steps(count);
+    steps_ += count;
+}
+
+void Driver::PressAt(Vector2 pixel) {
+    MoveTo(pixel);
+    input::feed::SetMouseButton(input::MouseButton::Left, true);
+}
+void Driver::MoveTo(Vector2 pixel) {
+    input::feed::MoveMouse(pixel);
+}
+void Driver::Release() {
+    input::feed::SetMouseButton(input::MouseButton::Left, false);
+}
+
+void Driver::Obey(const std::string& line) {
+    std::vector<std::string> words = Split(line);
+    if (words.empty()) {
+        return;
+    }
+    const Word* word = FindWord(words.front());
+    if (word == nullptr) {
+        throw Failure("This word is unknown.");
+    }
+    words.erase(words.begin());
+    word->obey(*this, words);
+
+    std::string errors;
+    for (const std::string& error : TakeReportedErrors()) {
+        errors += "\n  " + error;
+    }
+    if (!errors.empty()) {
+        throw Failure("The engine has reported errors:" + errors);
+    }
+}
+
+void Driver::Play(const std::filesystem::path& script) {
+    std::ifstream file(script);
+    if (!file) {
+        throw Failure(script.string() + " can't be read.");
+    }
+    std::string line;
+    for (int number = 1; std::getline(file, line); ++number) {
+        try {
+            Obey(line);
+        } catch (const std::exception& error) {
+            throw Failure(script.string() + ":" + std::to_string(number) + ": " + line + "\n" + error.what());
+        }
+    }
+}
+
+}  // namespace driver
