@@ -9,7 +9,6 @@
 #include "catalogue/rsrc_template.h"
 #include "engine/base/fields.h"
 #include "engine/physics2d/collider2d.h"
-#include "engine/physics3d/collider.h"
 #include "engine/picture/camera.h"
 #include "engine/picture/renderer.h"
 #include "engine/scene/scene.h"
@@ -147,9 +146,6 @@ const Camera& CameraOf(const SceneObject& object) {
 Vector3 MiddleOf(const SceneObject& object) {
     if (const auto* flat = object.GetInTree<Collider2D>()) {
         return flat->WorldBounds().centre;
-    }
-    if (const auto* solid = object.GetInTree<Collider>()) {
-        return solid->WorldBounds().centre;
     }
     if (const auto* renderer = object.GetInTree<Renderer>()) {
         return renderer->WorldBounds().centre;
