@@ -5,6 +5,7 @@
 #include <memory>
 #include <optional>
 #include <stdexcept>
+#include <string_view>
 
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
@@ -54,6 +55,13 @@ bool Window::Open(const std::string& title) {
     Close();
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is a touch and nothing else
     if (!Start(title, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI)) {
+        return false;
+    }
+    // Without a display SDL falls back on a driver that shows nothing. Only those who ask for it want that.
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    if ((driver == "offscreen" || driver == "dummy") && SDL_getenv("SDL_VIDEODRIVER") == nullptr) {
+        ReportError("There is no display to open a window on.");
+        Close();
         return false;
     }
     input_.emplace(window_);
