@@ -185,9 +185,33 @@ void WindowInput::HandleAxis(const SDL_ControllerAxisEvent& event) {
     }
 }
 
+void WindowInput::HandleWriting(const SDL_KeyboardEvent& event) {
+    switch (event.keysym.sym) {
+        case SDLK_BACKSPACE:
+            return input::feed::TypeText("\b");
+        case SDLK_RETURN:
+        case SDLK_KP_ENTER:
+            return input::feed::TypeText("\n");
+        case SDLK_v:
+            if ((event.keysym.mod & KMOD_CTRL) != 0) {
+                char* text = SDL_GetClipboardText();
+                input::feed::TypeText(text);
+                SDL_free(text);
+            }
+            return;
+        default:
+            return;
+    }
+}
+
 void WindowInput::Handle(const SDL_Event& event) {
     switch (event.type) {
+        case SDL_TEXTINPUT:
+            input::feed::TypeText(event.text.text);
+            break;
         case SDL_KEYDOWN:
+            HandleWriting(event.key);
+            [[fallthrough]];
         case SDL_KEYUP:
             if (const std::optional<Key> key = KeyOf(event.key.keysym.scancode); key && event.key.repeat == 0) {
                 input::feed::SetKey(*key, event.type == SDL_KEYDOWN);

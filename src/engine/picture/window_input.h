@@ -22,6 +22,7 @@ public:
 private:
     Vector2 PixelAt(float x, float y) const;  // from parts of the window, origin upper left
     Vector2 MousePixel(int x, int y) const;
+    void HandleWriting(const SDL_KeyboardEvent& event);
     void HandleAxis(const SDL_ControllerAxisEvent& event);
 
     SDL_Window* window_;
