@@ -17,8 +17,10 @@ namespace engine::ui {
 namespace {
 
 constexpr const char* kFontFile = "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc";
-constexpr float kLineHeight = 1.25f;  // times the size
-constexpr int kMeasureSize = 1000;    // glyphs are measured this large, so that whole numbers are exact enough
+// In sizes. The font leaves more room than the nine languages need.
+constexpr float kLineHeight = 1.25f;
+constexpr float kBaseline = 0.98f;  // from the top of the line
+constexpr int kMeasureSize = 1000;  // glyphs are measured this large, so that whole numbers are exact enough
 
 // The shapes of shared characters, by their places in the font file.
 enum Face { kJapanese, kKorean, kSimplified, kTraditional, kFaceCount };
@@ -268,15 +270,17 @@ const TexturePtr& TextPicture::Update(const TextBlock& block, Align align, float
     for (std::size_t i = 0; i < image.pixels.size(); ++i) {
         image.pixels[i] = i % 4 == 3 ? 0 : 255;
     }
+    const float size = block.size * pixels_per_unit;
     const float line_height = block.line_height * pixels_per_unit;
+    const float first_baseline = size * kBaseline + (line_height - size * kLineHeight) * 0.5f;
     for (std::size_t i = 0; i < block.lines.size(); ++i) {
         SDL_Surface* line = block.lines[i].empty()
                                 ? nullptr
                                 : TTF_RenderUTF8_Blended(font, block.lines[i].c_str(), {255, 255, 255, 255});
         if (line != nullptr) {
             const float left = static_cast<float>(image.width - line->w) * ShareBefore(static_cast<int>(align));
-            const float top = line_height * static_cast<float>(i) + (line_height - static_cast<float>(line->h)) * 0.5f;
-            Paint(*line, image, RoundToInt(left), RoundToInt(top));
+            const float baseline = first_baseline + line_height * static_cast<float>(i);
+            Paint(*line, image, RoundToInt(left), RoundToInt(baseline) - TTF_FontAscent(font));
             SDL_FreeSurface(line);
         }
     }

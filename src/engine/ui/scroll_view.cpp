@@ -40,6 +40,7 @@ void ScrollBar::MoveTo(Vector2 pixel) {
 
 void ScrollBar::Show() {
     if (SceneObject* handle = object().FindBelow("Handle")) {
+        handle->SetActive(share_ < 1.0f);
         const float bottom = value_ * (1.0f - share_);
         RectOf(*handle).SetAnchors({0.0f, bottom}, {1.0f, bottom + share_});
     }
