@@ -23,13 +23,14 @@ public:
     using Roots = std::vector<Owned<SceneObject>>;
 
     // Further kinds at the same address are listed in the order in which they are added.
-    void Add(const std::string& address, AssetKind kind, std::function<Object()> make) {
+    void Add(std::string_view address, AssetKind kind, std::function<Object()> make) {
         const AssetKind base = kind == AssetKind::OtherData ? AssetKind::DataAsset : AssetKind::None;
-        entries_[address].push_back({{kind, base, address}, std::move(make)});
+        const std::string key(address);
+        entries_[key].push_back({{kind, base, key}, std::move(make)});
     }
-    void AddScene(const std::string& address, std::string name, std::function<Roots()> make_roots) {
-        entries_[address].push_back({{AssetKind::Scene, AssetKind::None, address}, nullptr});
-        scenes_[address] = {std::move(name), std::move(make_roots)};
+    void AddScene(std::string_view address, std::string name, std::function<Roots()> make_roots) {
+        Add(address, AssetKind::Scene, nullptr);
+        scenes_[std::string(address)] = {std::move(name), std::move(make_roots)};
     }
 
     std::vector<AssetLocation> Locate(std::string_view address) override {

@@ -11,13 +11,12 @@
 
 namespace kvatMiddle {
 
-void LoadedAssets::Regist(std::string_view address, eSupportedResourceType type, engine::assets::LoadHandle load) {
+void LoadedAssets::Regist(std::string_view address, engine::assets::LoadHandle load) {
     LoadedAsset& asset = assets_[std::string(address)];
     asset.loads.push_back(std::move(load));
     if (asset.loads.size() > 1) {
         return;
     }
-    asset.type = type;
     if (const auto list = asset.loads.front().Get<engine::AnimationClipList>()) {
         for (const engine::AnimationClipPtr& clip : list->clips) {
             asset.sub_assets.emplace(clip->name, clip);

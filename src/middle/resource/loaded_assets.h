@@ -6,12 +6,12 @@
 #include <unordered_map>
 #include <vector>
 
-#include "middle/resource/asset_access.h"
+#include "engine/assets/assets.h"
+#include "engine/base/enum_key.h"
 
 namespace kvatMiddle {
 
 struct LoadedAsset {
-    eSupportedResourceType type;
     std::vector<engine::assets::LoadHandle> loads;  // one for each reference
 
     std::map<std::string, engine::Object, std::less<>> sub_assets;                  // a file's clips or sprites by name
@@ -25,7 +25,7 @@ struct LoadedAsset {
 class LoadedAssets {
 public:
     // Adds a reference; `load` has succeeded.
-    void Regist(std::string_view address, eSupportedResourceType type, engine::assets::LoadHandle load);
+    void Regist(std::string_view address, engine::assets::LoadHandle load);
     // Takes one away, and the asset with the last. An address that isn't loaded is fine.
     void Unload(std::string_view address);
 

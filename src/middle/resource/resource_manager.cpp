@@ -24,6 +24,7 @@
 #include "engine/base/run_static.h"
 #include "engine/picture/material.h"
 #include "engine/video/video_clip.h"
+#include "middle/resource/asset_access.h"
 #include "middle/resource/resource_manager_imp.h"
 
 namespace kvatMiddle::ResourceManager {
@@ -43,13 +44,13 @@ std::shared_ptr<T> Checked(const engine::Object& object, EnumKey id) {
 }
 
 template <class T>
-std::shared_ptr<T> FindAsset(EnumKey id) {
+std::shared_ptr<T> LoadedAs(EnumKey id) {
     const LoadedAsset* loaded = Instance().loadedAssets.Find(*ResourceHandle(id).address);
     return loaded != nullptr ? Checked<T>(loaded->object(), id) : nullptr;
 }
 
 template <class T>
-std::shared_ptr<T> FindSubAsset(std::string_view file, std::string_view name, EnumKey id) {
+std::shared_ptr<T> LoadedPartAs(std::string_view file, std::string_view name, EnumKey id) {
     const LoadedAsset* loaded = Instance().loadedAssets.Find(file);
     if (loaded == nullptr) {
         return nullptr;
@@ -104,8 +105,6 @@ ResourceManagerImp& Instance() {
 Task<> InitializeAsync() {
     if (*s_instance == nullptr) {
         *s_instance = std::make_unique<ResourceManagerImp>();
-    }
-    if (!std::exchange(Instance().isStartedInitialization, true)) {
         co_await engine::assets::Initialise();
     }
 }
@@ -125,40 +124,40 @@ void Release() {
 }
 
 SceneObject* GetLoadedResource(kvatRsrc::RsrcTemplate::eID id) {
-    return FindAsset<SceneObject>(id).get();
+    return LoadedAs<SceneObject>(id).get();
 }
 SceneObject* GetLoadedResource(kvatRsrc::DevTemplate::eID id) {
-    return FindAsset<SceneObject>(id).get();
+    return LoadedAs<SceneObject>(id).get();
 }
 SceneObject* GetLoadedResource(kvatRsrc::RsrcFbx::eID id) {
-    return FindAsset<SceneObject>(id).get();
+    return LoadedAs<SceneObject>(id).get();
 }
 engine::SpritePtr GetLoadedResource(kvatRsrc::RsrcSprite::eID id) {
-    return FindSubAsset<engine::Sprite>(GetGuid(id), GetSubAssetName(id), id);
+    return LoadedPartAs<engine::Sprite>(GetGuid(id), GetSubAssetName(id), id);
 }
 engine::MaterialPtr GetLoadedResource(kvatRsrc::RsrcMat::eID id) {
-    return FindAsset<engine::Material>(id);
+    return LoadedAs<engine::Material>(id);
 }
 engine::MaterialPtr GetLoadedResource(kvatRsrc::DevMat::eID id) {
-    return FindAsset<engine::Material>(id);
+    return LoadedAs<engine::Material>(id);
 }
 engine::AnimationClipPtr GetLoadedResource(kvatRsrc::RsrcAnim::eID id) {
-    return FindAsset<engine::AnimationClip>(id);
+    return LoadedAs<engine::AnimationClip>(id);
 }
 engine::AnimationClipPtr GetLoadedResource(kvatRsrc::RsrcAnimclip::eID id) {
-    return FindSubAsset<engine::AnimationClip>(GetGuid(id), GetSubAssetName(id), id);
+    return LoadedPartAs<engine::AnimationClip>(GetGuid(id), GetSubAssetName(id), id);
 }
 engine::SoundClipPtr GetLoadedResource(kvatRsrc::RsrcWav::eID id) {
-    return FindAsset<engine::SoundClip>(id);
+    return LoadedAs<engine::SoundClip>(id);
 }
 engine::VideoClipPtr GetLoadedResource(kvatRsrc::RsrcWebm::eID id) {
-    return FindAsset<engine::VideoClip>(id);
+    return LoadedAs<engine::VideoClip>(id);
 }
 engine::Object GetLoadedResource(kvatRsrc::RsrcAsset::eID id) {
-    return FindAsset<engine::Tracked>(id);
+    return LoadedAs<engine::Tracked>(id);
 }
 engine::Object GetLoadedResource(kvatRsrc::DevAsset::eID id) {
-    return FindAsset<engine::Tracked>(id);
+    return LoadedAs<engine::Tracked>(id);
 }
 
 engine::Scene* GetLoadedResource(kvatRsrc::RsrcScene::eID id) {
@@ -197,7 +196,7 @@ Task<bool> LoadAndRegist(ResourceHandle handle, bool activate_scene) {
         engine::log::Write("did not found 'Resource Location'");
         engine::log::Write("invalid handler : ");
         if (!address.empty()) {
-            engine::ReportError("There is no asset for " + handle.id.ToString());
+            engine::ReportError("There is no asset for " + kvatRsrc::FindAsset(address).ToString());
         }
         co_return false;
     }
@@ -206,7 +205,7 @@ Task<bool> LoadAndRegist(ResourceHandle handle, bool activate_scene) {
         load.Release();
         co_return false;
     }
-    Instance().loadedAssets.Regist(address, info.type, std::move(load));
+    Instance().loadedAssets.Regist(address, std::move(load));
     co_return true;
 }
 

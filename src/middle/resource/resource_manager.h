@@ -12,9 +12,9 @@
 
 // The way to every asset, scene and object of the game, by catalogue id:
 //
-//     co_await ResourceManager::ReqLoadResourceAsync(RsrcTemplate::eID::prf0101fedrsp);
-//     SceneObject* response = Instantiate(ResourceManager::GetLoadedResource(RsrcTemplate::eID::prf0101fedrsp));
-//     ResourceManager::UnloadResource(RsrcTemplate::eID::prf0101fedrsp);
+//     co_await ResourceManager::ReqLoadResourceAsync(RsrcTemplate::eID::prf0101fedcvs);
+//     SceneObject* canvas = Instantiate(ResourceManager::GetLoadedResource(RsrcTemplate::eID::prf0101fedcvs));
+//     ResourceManager::UnloadResource(RsrcTemplate::eID::prf0101fedcvs);
 //
 // Loads are counted: each wants one unload. A sprite comes with its texture, a clip with its model file, an object or
 // timeline with its scene: load and unload those. What belongs to a page or an area is registered under a tag, then

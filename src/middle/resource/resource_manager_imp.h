@@ -10,7 +10,6 @@
 namespace kvatMiddle {
 
 struct ResourceManagerImp {
-    bool isStartedInitialization = false;
     LoadedAssets loadedAssets;
     CollectRequestList collectRequestList;
     engine::Owned<engine::Scene> emptyScene = engine::Make<engine::Scene>("empty scene");
