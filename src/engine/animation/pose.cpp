@@ -4,6 +4,12 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/physics2d/collider2d.h"
+#include "engine/physics3d/collider.h"
+#include "engine/picture/camera.h"
+#include "engine/picture/sprite_renderer.h"
+#include "engine/ui/graphic.h"
+
 namespace engine {
 
 namespace {
@@ -130,6 +136,44 @@ void Pose::WritePlace(const Part& part) {
     }
 }
 
-void Pose::WriteLook(const Part&) {}
+void Pose::WriteLook(const Part& part) {
+    if (part.driven < BitOf(Animated::Enabled)) {  // only the place, and whether it's active
+        return;
+    }
+    const auto switch_component = [&part](Component* component, Animated property) {
+        if ((part.driven & BitOf(property)) != 0) {
+            component->SetEnabled(part.mixes[static_cast<std::size_t>(property)].value >= 0.5f);
+        }
+    };
+    const auto paint = [&part](Color& color) {
+        return Take(part, Animated::ColorR, {&color.r, &color.g, &color.b, &color.a});
+    };
+    const bool has_sprite = (part.driven & BitOf(Animated::Sprite)) != 0;
+
+    for (Component* component : part.object->Components()) {
+        if (auto* renderer = dynamic_cast<Renderer*>(component)) {
+            switch_component(renderer, Animated::Enabled);
+            if (auto* flat = dynamic_cast<SpriteRenderer*>(renderer)) {
+                paint(flat->color);
+                flat->sprite = has_sprite ? part.sprite : flat->sprite;
+            } else if (const MaterialPtr& material = renderer->SharedMaterial()) {
+                Color color = material->color;
+                if (paint(color)) {
+                    renderer->OwnMaterial()->color = color;
+                }
+            }
+        } else if (auto* graphic = dynamic_cast<ui::Graphic*>(component)) {
+            switch_component(graphic, Animated::Enabled);
+            paint(graphic->color);
+            if (auto* image = dynamic_cast<ui::Image*>(graphic); image != nullptr && has_sprite) {
+                image->sprite = part.sprite;
+            }
+        } else if (dynamic_cast<Collider*>(component) != nullptr || dynamic_cast<Collider2D*>(component) != nullptr) {
+            switch_component(component, Animated::ColliderEnabled);
+        } else if (auto* camera = dynamic_cast<Camera*>(component)) {
+            Take(part, Animated::FieldOfView, {&camera->field_of_view});
+        }
+    }
+}
 
 }  // namespace engine
