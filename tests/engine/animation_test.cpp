@@ -2,7 +2,10 @@
 
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_graph.h"
+#include "engine/physics2d/collider2d.h"
+#include "engine/picture/sprite_renderer.h"
 #include "engine/scene/scene.h"
+#include "engine/ui/graphic.h"
 #include "tests/support/run_test.h"
 
 namespace engine {
@@ -171,6 +174,44 @@ TEST_F(AnimationTest, BlendedAnglesTakeTheShortWay) {
     graph.SetWeight(0, 1, 0.5f);
     graph.Evaluate();
     EXPECT_NEAR(object->transform().LocalEulerAngles().y, 5.0f, 1e-3f);
+}
+
+TEST_F(AnimationTest, ClipsDriveWhatIsSeen) {
+    const auto sprite = [](const char* name) {
+        return std::make_shared<Sprite>(name, std::make_shared<Texture>(name, 8, 8), Rect{0, 0, 8, 8});
+    };
+    auto clip = std::make_shared<AnimationClip>();
+    clip->sprites = {sprite("shut"), sprite("open")};
+    clip->curves = {{"", Animated::Sprite, {{0.0f, 0.0f}, {0.5f, 1.0f}, {1.0f, -1.0f}}},
+                    {"", Animated::ColorA, {{0.0f, 0.0f}, {1.0f, 1.0f}}},
+                    {"", Animated::ColliderEnabled, {{0.0f, 0.0f}, {1.0f, 1.0f}}},
+                    {"child", Animated::Active, {{0.0f, 1.0f}, {1.0f, 0.0f}}},
+                    {"child", Animated::Enabled, {{0.0f, 0.0f}}},
+                    {"child", Animated::ColorR, {{0.0f, 0.5f}}},
+                    {"nobody", Animated::Active, {{0.0f, 0.0f}}}};
+    auto* renderer = object->Add<SpriteRenderer>();
+    auto* collider = object->Add<BoxCollider2D>();
+    SceneObject* child = SceneObject::Create("child", object);
+    auto* image = child->Add<ui::Image>();
+
+    ClipGraph graph(*object, 1);
+    ClipNode* node = graph.AddClip(clip);
+    graph.Connect(0, 0, node);
+    graph.SetWeight(0, 0, 1.0f);
+    graph.Evaluate();
+    EXPECT_EQ(renderer->sprite->name(), "shut");
+    EXPECT_FALSE(collider->IsEnabled());
+    EXPECT_FALSE(image->IsEnabled());
+    EXPECT_EQ(image->color, Color(0.5f, 1, 1, 1));
+    node->SetTime(0.75f);
+    graph.Evaluate();
+    EXPECT_EQ(renderer->sprite->name(), "open");
+    EXPECT_EQ(renderer->color.a, 0.75f);
+    EXPECT_TRUE(collider->IsEnabled());
+    EXPECT_FALSE(child->IsActiveSelf());
+    node->SetTime(1.0f);
+    graph.Evaluate();
+    EXPECT_EQ(renderer->sprite, nullptr);
 }
 
 }  // namespace

@@ -1,0 +1,68 @@
+#include "game/characters/animation/object_animation_controller.h"
+
+#include <utility>
+
+void ObjectAnimationController::_ChangeSetAnimtion(kvatRsrc::RsrcAnim::eID _AnimId,
+                                                   AnimClipExecEventHandler _EventHandler,
+                                                   eAnimPlayMODE _AnimPlayMode, bool b_TermStart) {
+    const ClipSetting clip(_AnimId);
+    AnimatiionClipPack* pack = CreatePackForOnePlay({&clip, 1}, _AnimPlayMode);
+    _ChangeSetAnimClipPack(pack, nullptr, 0.0f, std::move(_EventHandler));
+    if (b_TermStart) {
+        SetToEnd(*pack);
+    }
+}
+
+AnimatiionClipPack* ObjectAnimationController::_CreateAnimClipPack(kvatRsrc::RsrcAnim::eID _AnimClipRsrcId,
+                                                                   eAnimPlayMODE _AnimPlayMode) {
+    const ClipSetting clip(_AnimClipRsrcId);
+    return _CreateAnimClipPack({&clip, 1}, _AnimPlayMode, eSyncTimeMode::Blend);
+}
+
+void ObjectAnimationController::_ChangeSetAnimClipPack(eLayerLIST _Layer, AnimatiionClipPack* _AnimClipPack,
+                                                       float f_BlendTimeSec, AnimatiionClipPack* _ConnectAnimClipPack,
+                                                       float _ConnectBlendTimeSec,
+                                                       AnimClipExecEventHandler _EventHandler) {
+    m_AcpExecEventHandler = std::move(_EventHandler);
+    ChangePack(static_cast<int>(_Layer), _AnimClipPack, f_BlendTimeSec, _ConnectAnimClipPack, _ConnectBlendTimeSec);
+}
+
+void ObjectAnimationController::_ChangeSetAnimClipPack(AnimatiionClipPack* _AnimClipPack, float f_BlendTimeSec,
+                                                       AnimatiionClipPack* _ConnectAnimClipPack,
+                                                       float _ConnectBlendTimeSec,
+                                                       AnimClipExecEventHandler _EventHandler) {
+    _ChangeSetAnimClipPack(eLayerLIST::MainAnim, _AnimClipPack, f_BlendTimeSec, _ConnectAnimClipPack,
+                           _ConnectBlendTimeSec, std::move(_EventHandler));
+}
+
+void ObjectAnimationController::_ChangeSetAnimClipPack(AnimatiionClipPack* _AnimClipPack,
+                                                       AnimatiionClipPack* _ConnectAnimClipPack,
+                                                       float _ConnectBlendTimeSec,
+                                                       AnimClipExecEventHandler _EventHandler) {
+    _ChangeSetAnimClipPack(eLayerLIST::MainAnim, _AnimClipPack, 0.0f, _ConnectAnimClipPack, _ConnectBlendTimeSec,
+                           std::move(_EventHandler));
+}
+
+void ObjectAnimationController::_ChangeSetAnimClipPack(eLayerLIST _Layer, AnimatiionClipPack* _AnimClipPack,
+                                                       AnimatiionClipPack* _ConnectAnimClipPack,
+                                                       float _ConnectBlendTimeSec,
+                                                       AnimClipExecEventHandler _EventHandler) {
+    _ChangeSetAnimClipPack(_Layer, _AnimClipPack, 0.0f, _ConnectAnimClipPack, _ConnectBlendTimeSec,
+                           std::move(_EventHandler));
+}
+
+void ObjectAnimationController::OnClipEvent(const engine::ClipEvent& event) {
+    if (event.function == "BrenikEvent") {
+        BrenikEvent(event);
+    }
+}
+
+void ObjectAnimationController::BrenikEvent(const engine::ClipEvent& event) {
+    const auto callback = _onAnimEvent;  // it may take itself off
+    callback(event, event.text);
+}
+
+void ObjectAnimationController::Report(int layer, eUpdateRES result, eTermINFO term, bool /*is_intro*/) {
+    const auto handler = m_AcpExecEventHandler;  // it may replace itself
+    handler(&object(), static_cast<eLayerLIST>(layer), result, term);
+}
