@@ -51,8 +51,9 @@ struct TimelineTest : RunTest {
     void SetUpOpening() {
         player->asset = std::make_shared<TimelineAsset>("opening", 2.0);
         TimelineTrack* track = player->asset->AddTrack("door", TrackKind::Animation);
-        track->clips = {{.length = 1.0, .animation = Slide(0, 1)},
-                        {.start = 1.5, .length = 0.5, .time_scale = 2.0, .animation = Slide(0, 2, Animated::PositionY)}};
+        track->clips = {
+            {.length = 1.0, .animation = Slide(0, 1)},
+            {.start = 1.5, .length = 0.5, .time_scale = 2.0, .animation = Slide(0, 2, Animated::PositionY)}};
         player->Bind(*track, animator);
         TimelineTrack* notes = player->asset->AddTrack("n");
         AddNotes(notes, {0.0, 2.0, 0.5});

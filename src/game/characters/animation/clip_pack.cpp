@@ -208,8 +208,12 @@ void AnimatiionClipPack::_CalcNowClipWorks(float& target_length, eSyncTimeMode m
             continue;
         }
         switch (mode) {
-            case eSyncTimeMode::Min: common = common < 0.0f ? length : std::min(common, length); break;
-            case eSyncTimeMode::Max: common = std::max(common, length); break;
+            case eSyncTimeMode::Min:
+                common = common < 0.0f ? length : std::min(common, length);
+                break;
+            case eSyncTimeMode::Max:
+                common = std::max(common, length);
+                break;
             case eSyncTimeMode::Blend:
                 if (weight > 0.0f) {
                     common = weight_so_far == 0.0f

@@ -40,7 +40,7 @@ public:
         void Place(float phase);    // the same, but passes nothing on the way
 
         kvatRsrc::RsrcAnim::eID m_AnimId{-1};
-        engine::AnimationClipPtr m_MainAnimationClip;    // none: it wasn't loaded
+        engine::AnimationClipPtr m_MainAnimationClip;      // none: it wasn't loaded
         engine::Ref<engine::ClipNode> m_AnimClipPlayable;  // none without a clip
         float m_InputBlendValue = 0.0f;
         float m_CalcBlendValue = 0.0f;  // applied in this frame
@@ -68,9 +68,9 @@ public:
 
     eSyncTimeMode m_SyncTimeMode;
     eAnimPlayMODE m_AnimPlayMode;
-    float m_BaseAnimSpeedValue = 1.0f;  // written by the character's way of moving
-    float m_UpdtSpeedValue = 1.0f;      // given with each change
-    engine::Object m_Tag;               // for callers
+    float m_BaseAnimSpeedValue = 1.0f;       // written by the character's way of moving
+    float m_UpdtSpeedValue = 1.0f;           // given with each change
+    std::shared_ptr<engine::Tracked> m_Tag;  // for callers
 
 private:
     friend class ClipPackPlayer;
@@ -86,7 +86,7 @@ private:
     engine::Ref<ClipPackPlayer> m_mmCtrl;
     std::vector<engine::Owned<ClipWork>> m_ArryClipWorks;
     float m_AnimTimer = 0.0f;
-    bool m_IsTimerSet = false;  // since the last update
+    bool m_IsTimerSet = false;                           // since the last update
     engine::Ref<AnimatiionClipPack> m_BlendOutClipPack;  // fades out under this one
     float m_BlendOutTime = 0.0f;
     float m_BlendOutCount = 0.0f;  // seconds left

@@ -7,8 +7,7 @@ using engine::Ref;
 engine::ClipGraph& ClipPackPlayer::Graph() {
     // Made at the first need: a hidden object's player is given packs before it has been created.
     if (!m_PlayableGraph) {
-        m_PlayableGraph =
-            engine::Make<engine::ClipGraph>(object(), static_cast<int>(m_AnimClipPackSetList.size()));
+        m_PlayableGraph = engine::Make<engine::ClipGraph>(object(), static_cast<int>(m_AnimClipPackSetList.size()));
     }
     return *m_PlayableGraph;
 }
@@ -23,8 +22,7 @@ AnimatiionClipPack* ClipPackPlayer::_CreateAnimClipPack(std::span<const ClipSett
     return m_Packs.emplace_back(new AnimatiionClipPack(this, clips, play_mode, sync_mode)).get();
 }
 
-AnimatiionClipPack* ClipPackPlayer::CreatePackForOnePlay(std::span<const ClipSetting> clips,
-                                                         eAnimPlayMODE play_mode) {
+AnimatiionClipPack* ClipPackPlayer::CreatePackForOnePlay(std::span<const ClipSetting> clips, eAnimPlayMODE play_mode) {
     AnimatiionClipPack* pack = _CreateAnimClipPack(clips, play_mode, eSyncTimeMode::Blend);
     pack->m_IsForOnePlay = true;
     return pack;

@@ -4,6 +4,7 @@
 #include <span>
 #include <vector>
 
+#include "engine/base/callback.h"
 #include "game/characters/animation/clip_pack.h"
 
 // The core of both animation players. Each layer plays one pack; a new pack fades the old one out, a follow-up pack

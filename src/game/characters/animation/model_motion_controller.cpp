@@ -5,8 +5,7 @@
 void scr_ModelMotionController::_ChangeSetAnimClipPack(eLayerLIST _Layer, AnimatiionClipPack* _AnimClipPack,
                                                        float f_BlendTimeSec, AnimatiionClipPack* _ConnectAnimClipPack,
                                                        float _ConnectBlendTimeSec,
-                                                       AnimClipExecEventHandler _EventHandler,
-                                                       float f_UpdtSpeedValue) {
+                                                       AnimClipExecEventHandler _EventHandler, float f_UpdtSpeedValue) {
     m_AcpExecEventHandlers.at(static_cast<std::size_t>(_Layer)) = std::move(_EventHandler);
     ChangePack(static_cast<int>(_Layer), _AnimClipPack, f_BlendTimeSec, _ConnectAnimClipPack, _ConnectBlendTimeSec,
                f_UpdtSpeedValue);

@@ -11,7 +11,17 @@
 class scr_ModelMotionController final : public ClipPackPlayer {
 public:
     // Body packs play on MainAnim, face packs on FaceAnim; nothing uses the others.
-    enum class eLayerLIST { MainAnim, AddAnim1, AddAnim2, FaceAnim, OverRide00, OverRide01, OverRide02, OverRide03, _nMAX };
+    enum class eLayerLIST {
+        MainAnim,
+        AddAnim1,
+        AddAnim2,
+        FaceAnim,
+        OverRide00,
+        OverRide01,
+        OverRide02,
+        OverRide03,
+        _nMAX
+    };
 
     // Called every frame while the layer holds a pack. `_IsIntro`: a follow-up pack was waiting.
     using AnimClipExecEventHandler = engine::Callback<void(engine::SceneObject* character, eLayerLIST layer,

@@ -3,8 +3,8 @@
 #include <utility>
 
 void ObjectAnimationController::_ChangeSetAnimtion(kvatRsrc::RsrcAnim::eID _AnimId,
-                                                   AnimClipExecEventHandler _EventHandler,
-                                                   eAnimPlayMODE _AnimPlayMode, bool b_TermStart) {
+                                                   AnimClipExecEventHandler _EventHandler, eAnimPlayMODE _AnimPlayMode,
+                                                   bool b_TermStart) {
     const ClipSetting clip(_AnimId);
     AnimatiionClipPack* pack = CreatePackForOnePlay({&clip, 1}, _AnimPlayMode);
     _ChangeSetAnimClipPack(pack, nullptr, 0.0f, std::move(_EventHandler));
