@@ -52,6 +52,7 @@ public:
 
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnDestroyed() override { OnDisabled(); }
 
 private:
     std::shared_ptr<const GroundShape> ground_;
@@ -67,8 +68,12 @@ public:
     bool IsCapsule() const { return is_capsule_; }
     const Vector3& Size() const { return size_; }  // of the box round it
 
+    // What it covers: points round it in the world.
+    std::vector<Vector3> Outline() const;
+
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnDestroyed() override { OnDisabled(); }
     void Fields(FieldVisitor& visit) override;
 
 private:

@@ -59,25 +59,6 @@ auto AsConvex(const Vector3 (&triangle)[3], Use use) {
     return use(shape, At({}));
 }
 
-// Calls visit(triangle) in the world for the triangles near `box`.
-template <class Visit>
-void ForEachTriangle(const Triangles& mesh, const Bounds& box, Visit visit) {
-    if (mesh.tree == nullptr) {
-        return;
-    }
-    const Matrix to_mesh = mesh.to_world.Inverse();
-    Bounds near{to_mesh.TransformPoint(box.centre), {}};
-    for (int i = 0; i < 8; ++i) {
-        const Vector3 corner{i & 1 ? 1.0f : -1.0f, i & 2 ? 1.0f : -1.0f, i & 4 ? 1.0f : -1.0f};
-        near.Include(to_mesh.TransformPoint(box.centre + Scale(box.extents, corner)));
-    }
-    mesh.tree->ForEachNear(near, [&](const Vector3& a, const Vector3& b, const Vector3& c) {
-        const Vector3 triangle[3] = {mesh.to_world.TransformPoint(a), mesh.to_world.TransformPoint(b),
-                                     mesh.to_world.TransformPoint(c)};
-        visit(triangle);
-    });
-}
-
 // Where a ray enters and leaves a box round the origin; the axis on which it enters.
 struct Passage {
     float enter = -std::numeric_limits<float>::infinity();
@@ -396,6 +377,31 @@ std::optional<Touch> Sweep(const Capsule& moving, const Vector3& direction, floa
                         [&](const Vector3(&triangle)[3]) { SweepAt(moving, way, triangle, first); });
     }
     return first;
+}
+
+std::optional<Column> ColumnAt(float x, float z, const Shape& shape) {
+    if (const auto* box = std::get_if<Box>(&shape)) {
+        const Quaternion back = box->rotation.Inverse();
+        const Ray down{back * Vector3{x - box->centre.x, 0.0f, z - box->centre.z}, back * -Vector3::kUp};
+        const std::optional<Passage> passage = PassThrough(down, box->extents);
+        if (!passage || passage->axis < 0) {
+            return std::nullopt;
+        }
+        const float along_axis[] = {down.direction.x, down.direction.y, down.direction.z};
+        return Column{box->centre.y - passage->leave, box->centre.y - passage->enter,
+                      std::abs(along_axis[passage->axis])};
+    }
+    if (const auto* capsule = std::get_if<Capsule>(&shape)) {
+        const Bounds bounds = BoundsOf(*capsule);
+        const float top = bounds.Max().y + 1.0f;
+        const float bottom = bounds.Min().y - 1.0f;
+        const auto above = CastAt({{x, top, z}, -Vector3::kUp}, top - bottom, *capsule);
+        const auto below = CastAt({{x, bottom, z}, Vector3::kUp}, top - bottom, *capsule);
+        if (above && below) {
+            return Column{below->point.y, above->point.y, above->normal.y};
+        }
+    }
+    return std::nullopt;
 }
 
 bool Overlap(const Shape& a, const Shape& b) {

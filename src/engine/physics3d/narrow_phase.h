@@ -58,6 +58,25 @@ private:
     std::unique_ptr<Bvh> bvh_;
 };
 
+// Calls visit(triangle) in the world for the triangles near `box`.
+template <class Visit>
+void ForEachTriangle(const Triangles& mesh, const Bounds& box, Visit visit) {
+    if (mesh.tree == nullptr) {
+        return;
+    }
+    const Matrix to_mesh = mesh.to_world.Inverse();
+    Bounds near{to_mesh.TransformPoint(box.centre), {}};
+    for (int i = 0; i < 8; ++i) {
+        const Vector3 corner{i & 1 ? 1.0f : -1.0f, i & 2 ? 1.0f : -1.0f, i & 4 ? 1.0f : -1.0f};
+        near.Include(to_mesh.TransformPoint(box.centre + Scale(box.extents, corner)));
+    }
+    mesh.tree->ForEachNear(near, [&](const Vector3& a, const Vector3& b, const Vector3& c) {
+        const Vector3 triangle[3] = {mesh.to_world.TransformPoint(a), mesh.to_world.TransformPoint(b),
+                                     mesh.to_world.TransformPoint(c)};
+        visit(triangle);
+    });
+}
+
 // Where a ray or a moving shape meets a surface.
 struct Touch {
     float distance = 0.0f;
@@ -71,6 +90,15 @@ std::optional<Touch> CastRay(const Ray& ray, float length, const Shape& shape, b
 // Moves a capsule along `direction` until it touches. What it touches already stops it only when it moves into that.
 // Triangles have two sides here.
 std::optional<Touch> Sweep(const Capsule& moving, const Vector3& direction, float length, const Shape& shape);
+
+// Where a vertical line runs through a box or capsule: the lower and the upper height, and how upright the surface up
+// there is (the y of its normal). None where it passes by.
+struct Column {
+    float low = 0.0f;
+    float high = 0.0f;
+    float upright = 0.0f;
+};
+std::optional<Column> ColumnAt(float x, float z, const Shape& shape);
 
 bool Overlap(const Shape& a, const Shape& b);  // two meshes never do
 
