@@ -1,0 +1,23 @@
+#include "game/save/save_data_system.h"
+
+#include "engine/storage/store.h"
+
+namespace SaveDataSystem {
+
+void SetString(std::string_view key, std::string_view value) {
+    engine::storage::Set(key, value);
+}
+
+std::string GetString(std::string_view key, std::string_view default_value) {
+    return engine::storage::Get(key).value_or(std::string(default_value));
+}
+
+void Save() {
+    engine::storage::Flush();
+}
+
+void DeleteAll() {
+    engine::storage::DeleteAll();
+}
+
+}  // namespace SaveDataSystem

@@ -1,0 +1,72 @@
+#pragma once
+
+#include <string_view>
+
+#include "game/save/stages/fld_stg_data.h"
+#include "game/worlds/cld/cld_progress.h"
+
+namespace SaveData {
+
+struct FldStgDataCld : FldStgData {
+    static constexpr std::string_view kKey = "SaveData.FldStgDataCld";
+
+    struct FldStgCldGimickPhoto {
+        FldStgZoomContentData _DoorZoomContentWork;
+
+        void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
+    };
+
+    struct FldStgCldGimickFlower {
+        void Fields(engine::FieldVisitor&) {}
+    };
+
+    struct FldStgCldGimickCook {
+        void Fields(engine::FieldVisitor&) {}
+    };
+
+    struct FldStgCldGimickChild {
+        void Fields(engine::FieldVisitor&) {}
+    };
+
+    struct FldStgCldGimickAd01 {
+        void Fields(engine::FieldVisitor&) {}
+    };
+
+    struct FldStgCldGimickAd02 {
+        void Fields(engine::FieldVisitor&) {}
+    };
+
+    FldStg::Cld::FldStgMapProgressControlCld _ProgressData;
+    FldStg::Common::AdsBox::AdsBoxSaveData _FldStgCldGimickAdsBox{2};
+    FldStgCldGimickPhoto _Photo;
+    FldStgCldGimickFlower _Flower;
+    FldStgCldGimickCook _Cook;
+    FldStgCldGimickChild _Child;
+    FldStgCldGimickAd01 _Ad01;
+    FldStgCldGimickAd02 _Ad02;
+
+    FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    void Reset() override {
+        FldStgData::Reset();
+        _ProgressData = {};
+        _Photo = {};
+        _Flower = {};
+        _Cook = {};
+        _Child = {};
+        _Ad01 = {};
+        _Ad02 = {};
+    }
+    void Fields(engine::FieldVisitor& visit) override {
+        FldStgData::Fields(visit);
+        visit("_ProgressData", _ProgressData);
+        visit("_FldStgCldGimickAdsBox", _FldStgCldGimickAdsBox);
+        visit("_Photo", _Photo);
+        visit("_Flower", _Flower);
+        visit("_Cook", _Cook);
+        visit("_Child", _Child);
+        visit("_Ad01", _Ad01);
+        visit("_Ad02", _Ad02);
+    }
+};
+
+}  // namespace SaveData

@@ -1,0 +1,51 @@
+#pragma once
+
+#include <array>
+
+#include "engine/base/fields.h"
+#include "engine/base/maths.h"
+#include "engine/base/tracked.h"
+#include "game/field/fld_stg_define.h"
+#include "game/field/fld_stg_map_progress_control.h"
+#include "game/items/item_inventory_save_data.h"
+#include "game/unlocks/achievement_types.h"
+#include "game/works/ads_box_save_data.h"
+
+namespace SaveData {
+
+// What a stage remembers between two plays. Every world derives its own record, with its progress and the
+// state of its gimmicks. The stage works on a copy and hands it back at its save points.
+struct FldStgData : engine::Tracked {
+    static constexpr int CLEAR_CNT_MAX = 9999;
+
+    bool _IsPlaying = false;    // a play is in progress
+    int _PlayFloatingID = 0;    // the area in which it was saved
+    int _StartInApPointId = 0;  // the point through which the girl entered that area
+    engine::Vector3 _TargetCharaPos;
+    engine::Quaternion _TargetCharaRot{0.0f, 0.0f, 0.0f, 0.0f};  // all zero: never played
+    engine::Vector3 _TargetPartnerPos;
+    engine::Quaternion _TargetPartnerRot{0.0f, 0.0f, 0.0f, 0.0f};
+    bool _IsPartnerJoin = false;
+    int _ClearCnt = 0;
+    Achievement::eOpenStatus _achieveOenStatus = Achievement::eOpenStatus::LOCK;
+    bool _isNotified = false;
+    Item::ItemInventorySaveData _FldStgItemInventory;
+    float _clearTime = 0.0f;  // seconds played
+
+    explicit FldStgData(int item_lists = 1) : _FldStgItemInventory(item_lists) {}
+
+    virtual FldStg::Common::FldStgMapProgressControl* GetProgressData() = 0;
+    virtual void StartUp();
+    // Before the stage is played anew. Gift boxes, clear count, unlock status and play time stay.
+    virtual void Reset();
+    virtual void Fields(engine::FieldVisitor& visit);
+};
+
+// The pieces that are set into a world's door.
+struct FldStgZoomContentData : engine::Tracked {
+    std::array<bool, FldStgDefine::DOOR_PIECE_NUM> _StatusPieces{};
+
+    void Fields(engine::FieldVisitor& visit) { visit("_StatusPieces", _StatusPieces); }
+};
+
+}  // namespace SaveData

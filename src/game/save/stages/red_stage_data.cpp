@@ -1,0 +1,126 @@
+#include "game/save/stages/red_stage_data.h"
+
+#include "catalogue/rsrc_hie_template.h"
+
+namespace SaveData {
+
+namespace {
+
+using Object = FldStgRedGimickTomato::Object;
+using eBRINGID = FldStgRedGimickTomato::eBRINGID;
+using FldStg::Red::eCtrlBLOCKID;
+using FldStg::Red::eCtrlMOUSEID;
+using Item::ItemCatalog::eItemID;
+
+struct Brought {
+    Object object;
+    eBRINGID id;
+};
+
+constexpr Brought kBroughtToTomato[] = {
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_tmringo, eBRINGID::RNG},
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_tmye, eBRINGID::TMT_YE},
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_tmgr, eBRINGID::TMT_GR},
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_tmred_0, eBRINGID::TMT_RE0},
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_tmor, eBRINGID::TMT_OR},
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_tmred_1, eBRINGID::TMT_RE1},
+};
+
+// What lies on a place; none for a place that isn't one. `tomato` may be constant.
+template <class Tomato>
+auto* At(Tomato& tomato, Object placeId) {
+    switch (placeId) {
+        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_hakari:
+            return &tomato._HkrBringId;
+        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_1:
+            return &tomato._Sdn1BringId;
+        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_2:
+            return &tomato._Sdn2BringId;
+        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_3:
+            return &tomato._Sdn3BringId;
+        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_4:
+            return &tomato._Sdn4BringId;
+        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_5:
+            return &tomato._SdnEntranceBringId;
+        default:
+            return static_cast<decltype(&tomato._HkrBringId)>(nullptr);
+    }
+}
+
+struct Block {
+    eCtrlBLOCKID block;
+    FldStgRedGimickCheese::eBRINGID id;
+};
+
+constexpr Block kBlocks[] = {
+    {eCtrlBLOCKID::Red, FldStgRedGimickCheese::eBRINGID::RED},
+    {eCtrlBLOCKID::Blu, FldStgRedGimickCheese::eBRINGID::BLU},
+    {eCtrlBLOCKID::Gre, FldStgRedGimickCheese::eBRINGID::GRE},
+    {eCtrlBLOCKID::Wht, FldStgRedGimickCheese::eBRINGID::WHT},
+    {eCtrlBLOCKID::Yel, FldStgRedGimickCheese::eBRINGID::YEL},
+};
+
+}  // namespace
+
+void FldStgRedGimickBurger::SetId(eItemID itemID) {
+    const auto give = [&](eIngredientsID place) { giveItemIDs[static_cast<std::size_t>(place)] = itemID; };
+    switch (itemID) {
+        case eItemID::Red_TOMATO:
+            return give(eIngredientsID::TOMATO);
+        case eItemID::Red_LETTUCE:
+            return give(eIngredientsID::LETTUCE);
+        case eItemID::Red_CHEESE:
+            return give(eIngredientsID::CHEESE);
+        case eItemID::Red_BUN:
+            return give(eIngredientsID::BUN);
+        default:
+            return;
+    }
+}
+
+void FldStgRedGimickTomato::SetId(Object placeId, Object bringId) {
+    eBRINGID* place = At(*this, placeId);
+    if (place == nullptr) {
+        return;
+    }
+    *place = eBRINGID::NONE;
+    for (const Brought& brought : kBroughtToTomato) {
+        if (brought.object == bringId) {
+            *place = brought.id;
+        }
+    }
+}
+
+FldStgRedGimickTomato::Object FldStgRedGimickTomato::GetId(Object placeId) const {
+    const eBRINGID* place = At(*this, placeId);
+    for (const Brought& brought : kBroughtToTomato) {
+        if (place != nullptr && brought.id == *place) {
+            return brought.object;
+        }
+    }
+    return Object::NONE;
+}
+
+void FldStgRedGimickCheese::SetId(eCtrlMOUSEID placeId) {
+    _mouseBringId.at(static_cast<std::size_t>(placeId)) = eBRINGID::NONE;
+}
+
+void FldStgRedGimickCheese::SetId(eCtrlMOUSEID placeId, eCtrlBLOCKID bringId) {
+    SetId(placeId);
+    for (const Block& block : kBlocks) {
+        if (block.block == bringId) {
+            _mouseBringId.at(static_cast<std::size_t>(placeId)) = block.id;
+        }
+    }
+}
+
+std::optional<eCtrlBLOCKID> FldStgRedGimickCheese::GetId(eCtrlMOUSEID placeId) const {
+    for (const Block& block : kBlocks) {
+        if (block.id == _mouseBringId.at(static_cast<std::size_t>(placeId))) {
+            return block.block;
+        }
+    }
+    return std::nullopt;
+}
+
+}  // namespace SaveData

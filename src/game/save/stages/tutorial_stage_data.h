@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string_view>
+
+#include "game/save/stages/fld_stg_data.h"
+#include "game/worlds/tutorial/tutorial_progress.h"
+
+namespace SaveData {
+
+struct FldStgRedGimick02 {
+    FldStgZoomContentData _DoorZoomContentWork;
+
+    void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
+};
+
+struct FldStgDataTutrial : FldStgData {
+    static constexpr std::string_view kKey = "SaveData.FldStgDataTutrial";
+
+    FldStg::Tutrial::FldStgMapProgressControlTut _ProgressData;
+    FldStgRedGimick02 _FldStgRedGimick02;
+    FldStg::Common::AdsBox::AdsBoxSaveData _FldStgTutGimickAdsBox{1};
+
+    FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    void Reset() override {
+        FldStgData::Reset();
+        _ProgressData = {};
+        _FldStgRedGimick02 = {};
+    }
+    void Fields(engine::FieldVisitor& visit) override {
+        FldStgData::Fields(visit);
+        visit("_ProgressData", _ProgressData);
+        visit("_FldStgRedGimick02", _FldStgRedGimick02);
+        visit("_FldStgTutGimickAdsBox", _FldStgTutGimickAdsBox);
+    }
+};
+
+}  // namespace SaveData

@@ -1,0 +1,151 @@
+#include "game/save/unlock_sections.h"
+
+#include "game/home/gallery/gallery_item_types.h"
+#include "game/home/home_content_catalog_types.h"
+#include "game/screens/movie_achivement_catalog_types.h"
+#include "game/screens/news_catalog_types.h"
+#include "game/unlocks/costume_catalog_types.h"
+#include "game/worldmap/world_map_catalog_types.h"
+
+namespace SaveData {
+
+namespace {
+
+using Achievement::eOpenStatus;
+using Game::Common::GameDefine::AchievementID;
+using Game::Common::GameDefine::CostumeMax;
+using Game::Common::GameDefine::DollMax;
+using Game::Common::GameDefine::eCostumeID;
+
+AchievementStatus FreshHomeStatus(int content) {
+    const Home::HomeContentCatalog::ContentUnlock& unlock = Home::HomeContentCatalog::kContentUnlocks[content];
+    if (unlock.unlockCategory != Achievement::eUnlockCategory::Default) {
+        return {eOpenStatus::LOCK, false};
+    }
+    const bool has_tutorial = unlock.noticeType == Achievement::AchievementCatalog::eNoticeType::Tutorial;
+    return {has_tutorial ? eOpenStatus::NEW : eOpenStatus::OPEN, false};
+}
+
+DollData FreshDoll(int doll) {
+    return {Home::DollHouse::DollCatalog::kDollStarts[doll].place};
+}
+
+AchievementStatus FreshDollStatus(int doll) {
+    return StatusOfCategory(Home::DollHouse::DollCatalog::kDollStarts[doll].unlockCategory);
+}
+
+AchievementStatus FreshCostumeStatus(int costume) {
+    return StatusOfCategory(Costume::CostumeCatalog::UnlockCategoryOf(static_cast<eCostumeID>(costume)));
+}
+
+}  // namespace
+
+void AchievementData::StartUp() {
+    *this = {};
+    LoadProc();
+}
+
+void AchievementData::LoadProc() {
+    FitToSize(Flags, static_cast<std::size_t>(AchievementID::Max), [](int) { return false; });
+}
+
+void MovieData::StartUp() {
+    *this = {};
+    LoadProc();
+}
+
+void MovieData::LoadProc() {
+    FitToSize(achievementData.status, Movie::MovieAchivementCatalog::kMovieCount, LockedStatus);
+}
+
+void NewsData::StartUp() {
+    *this = {};
+    LoadProc();
+}
+
+void NewsData::LoadProc() {
+    FitToSize(achievementData.status, News::NewsCatalog::kContentCount, LockedStatus);
+}
+
+void HomeData::StartUp() {
+    *this = {};
+    LoadProc();
+}
+
+void HomeData::LoadProc() {
+    FitToSize(achievementData.status, Home::HomeContentCatalog::ContentMax, FreshHomeStatus);
+}
+
+void DollHouseData::StartUp() {
+    *this = {};
+    LoadProc();
+}
+
+void DollHouseData::LoadProc() {
+    using namespace Home::DollHouse::HouseCatalog;
+    FitToSize(controlData.dollData, DollMax, FreshDoll);
+    for (int doll = 0; doll < DollMax; ++doll) {
+        const Home::DollHouse::PlaceInfo& place = controlData.dollData[doll].placeInfo;
+        if (place.houseNo < 0 || place.houseNo >= HouseMax || place.posIdx < 0 || place.posIdx >= PlaceMax) {
+            controlData.dollData[doll] = FreshDoll(doll);
+        }
+    }
+    FitToSize(achievementData.status, DollMax, FreshDollStatus);
+}
+
+void CostumeData::StartUp() {
+    *this = {};
+    controlData.nowCostume = eCostumeID::_23_Sai;
+    LoadProc();
+}
+
+void CostumeData::LoadProc() {
+    const int costume = static_cast<int>(controlData.nowCostume);
+    if (costume < 0 || costume >= CostumeMax) {
+        controlData.nowCostume = eCostumeID::_23_Sai;
+    }
+    FitToSize(achievementData.status, CostumeMax, FreshCostumeStatus);
+}
+
+void GalleryData::StartUp() {
+    *this = {};
+    LoadProc();
+}
+
+void GalleryData::LoadProc() {
+    FitToSize(IsUnlockFlags, Home::Gallery::GalleryItem::kSavedItemCount, [](int) { return false; });
+    FitToSize(AchiveOpenStatus, Home::Gallery::GalleryItem::kSavedItemCount, [](int) { return eOpenStatus::LOCK; });
+}
+
+void WorldMapData::StartUp() {
+    *this = {};
+    LoadProc();
+}
+
+void WorldMapData::LoadProc() {
+    FitToSize(achievementData.eventStatus, WorldMap::WorldMapCatalog::kEventCount, LockedStatus);
+    FitToSize(achievementData.albumStatus, WorldMap::WorldMapCatalog::kAlbumContentCount, LockedStatus);
+}
+
+void WorldMapData::Fields(engine::FieldVisitor& visit) {
+    visit("IsViewedOverAll", IsViewedOverAll);
+    visit("IsViewedEntryPopupBefStgWbl", IsViewedEntryPopupBefStgWbl);
+    visit("IsViewedAddAlbumPopup", IsViewedAddAlbumPopup);
+    visit("IsViewedNoboshiEntMovie", IsViewedNoboshiEntMovie);
+    visit("GetEsaCountRed", GetEsaCountRed);
+    visit("GetEsaCountWbl", GetEsaCountWbl);
+    visit("GetEsaCountYel", GetEsaCountYel);
+    visit("GetEsaCountGrn", GetEsaCountGrn);
+    visit("GetEsaCountMgo", GetEsaCountMgo);
+    visit("GetEsaCountAftStgClrPart1", GetEsaCountAftStgClrPart1);
+    visit("GetEsaCountBlu", GetEsaCountBlu);
+    visit("GetEsaCountCld", GetEsaCountCld);
+    visit("GetEsaCountYng", GetEsaCountYng);
+    visit("GetEsaCountAdu", GetEsaCountAdu);
+    visit("GetEsaCountOld", GetEsaCountOld);
+    visit("GetEsaCountFnl", GetEsaCountFnl);
+    visit("GetEsaCountAftStgClrPart2", GetEsaCountAftStgClrPart2);
+    visit("achievementData", achievementData);
+}
+
+}  // namespace SaveData

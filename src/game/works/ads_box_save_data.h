@@ -1,0 +1,47 @@
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <vector>
+
+#include "engine/base/fields.h"
+
+namespace FldStg::Common::AdsBox {
+
+// Which of a world's gift boxes are open.
+struct AdsBoxSaveData {
+    std::uint8_t m_count = 0;
+    std::vector<bool> m_isOpen;
+
+    explicit AdsBoxSaveData(std::uint8_t count = 0) : m_count(count), m_isOpen(count) {}
+
+    int GetMaxNum() const { return m_count; }
+    int GetOpenNum() const {
+        int open = 0;
+        for (int box = 0; box < m_count; ++box) {
+            open += GetIsOpen(box) ? 1 : 0;
+        }
+        return open;
+    }
+    const std::vector<bool>& GetBoxState() const { return m_isOpen; }
+    bool GetIsOpen(int boxId) const { return IsBox(boxId) && m_isOpen[static_cast<std::size_t>(boxId)]; }
+    void SetIsOpen(int boxId, bool isOpen) {
+        if (IsBox(boxId)) {
+            m_isOpen[static_cast<std::size_t>(boxId)] = isOpen;
+        }
+    }
+
+    // The world decides how many boxes there are, whatever a stored text says.
+    void Fields(engine::FieldVisitor& visit) {
+        const std::uint8_t count = m_count;
+        visit("m_count", m_count);
+        visit("m_isOpen", m_isOpen);
+        m_count = count;
+        m_isOpen.resize(count);
+    }
+
+private:
+    bool IsBox(int boxId) const { return boxId >= 0 && boxId < m_count; }
+};
+
+}  // namespace FldStg::Common::AdsBox

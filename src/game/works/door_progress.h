@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/base/fields.h"
+#include "engine/base/tracked.h"
+
+namespace FldStg::Common::GimickDoor {
+
+enum class GimickDoorStatus {
+    Standby,   // pieces cannot be set yet
+    SetPiece,  // the door takes pieces
+    OpenedDoor,
+};
+
+// How far a world's exit door is; a member of every world's progress record.
+struct FldStgProgressCtrl_DoorCommon : engine::Tracked {
+    GimickDoorStatus _GimickDoorStatus = GimickDoorStatus::Standby;
+
+    bool IsSetPieceStart() const { return _GimickDoorStatus == GimickDoorStatus::SetPiece; }
+    bool IsOpenedDoor() const { return _GimickDoorStatus > GimickDoorStatus::SetPiece; }
+
+    void Fields(engine::FieldVisitor& visit) { visit("_GimickDoorStatus", _GimickDoorStatus); }
+};
+
+}  // namespace FldStg::Common::GimickDoor

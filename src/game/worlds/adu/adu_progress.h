@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/base/fields.h"
+#include "game/field/fld_stg_map_progress_control.h"
+#include "game/works/door_progress.h"
+
+// The saved progress of the stage. Member names and enum values are the stored format.
+
+namespace FldStg::Adu {
+
+using Common::FldStgMapProgressControl;
+using Common::GimickDoor::FldStgProgressCtrl_DoorCommon;
+
+// States of close-ups, which call them their own.
+enum class PostStatus { Solving, Solved, MarbleGetRedy, MarbleGet, MarbleGetting, MarbleGetted };
+enum class BoxStatus { Solving, ButtonJudging, ButtonMoving, Solved, Opened, Getted };
+
+struct FldStgProgressCtrl_House {
+    enum class StageState { None, FirstEvent, CrowMoved, UsedBabyRattle };
+    enum class eKind { A, B, C, D };
+
+    StageState m_state{};
+    PostStatus _PostStatus{};
+    BoxStatus _BoxStatus{};
+    int fenceFlags = 0;  // by eKind: the fence has been touched
+
+    void SetFence(eKind kind) { fenceFlags |= 1 << static_cast<int>(kind); }
+
+    void Fields(engine::FieldVisitor& visit) {
+        visit("m_state", m_state);
+        visit("_PostStatus", _PostStatus);
+        visit("_BoxStatus", _BoxStatus);
+        visit("fenceFlags", fenceFlags);
+    }
+};
+
+// What the player has achieved in this world, by area.
+struct FldStgMapProgressControlAdu : FldStgMapProgressControl {
+    FldStgProgressCtrl_House _House;
+
+    void StartUp() override { *this = {}; }
+
+    void Fields(engine::FieldVisitor& visit) { visit("_House", _House); }
+};
+
+}  // namespace FldStg::Adu
