@@ -6,7 +6,6 @@
 #include "engine/base/run_static.h"
 #include "engine/device/device.h"
 #include "engine/input/input.h"
-#include "engine/particles/particles.h"
 #include "engine/physics3d/physics3d.h"
 #include "engine/picture/picture.h"
 #include "engine/run/clock.h"
@@ -47,7 +46,6 @@ void Run::Step(Drawing drawing) {
     // Poses: the later writer wins, so timelines come after state machines.
     animation::StepAnimators();
     timeline::StepTimelines();
-    particles::StepParticles();
     video::StepVideos();
     audio::StepSounds();
 

@@ -1,7 +1,0 @@
-#include "engine/particles/particles.h"
-
-namespace engine::particles {
-
-void StepParticles() {}
-
-}  // namespace engine::particles
