@@ -73,7 +73,7 @@ TEST_F(UiTest, RectanglesHangOnTheirParents) {
         EXPECT_EQ(rect.Size(), c.size);
         EXPECT_EQ(rect.OffsetMin(), c.offset_min);
         EXPECT_EQ(rect.OffsetMax(), c.offset_max);
-        EXPECT_EQ(object->transform().Position().xy(), c.pixel);
+        EXPECT_EQ(rect.ScreenPosition(), c.pixel);
     }
 
     SetScreen(1024, 576);

@@ -123,8 +123,8 @@ void Dropdown::Open() {
     grid->columns = 1;
     for (int i = 0; i < static_cast<int>(options_.size()); ++i) {
         const std::string& text = options_[static_cast<std::size_t>(i)];
-        Button* option =
-            CreateButton(text, view->Content(), {}, line, text, i == index_ ? Color{0.85f, 0.9f, 1.0f} : Color::kWhite);
+        Button* option = CreateButton(std::to_string(i), view->Content(), {}, line, text,
+                                      i == index_ ? Color{0.85f, 0.9f, 1.0f} : Color::kWhite);
         option->clicked.Add(Bind(this, &Dropdown::Choose, i));
     }
 }
@@ -189,7 +189,7 @@ void InputField::OnFrame() {
             if (!value.empty()) {
                 value.pop_back();
             }
-        } else if (byte != '\n') {
+        } else if (static_cast<unsigned char>(byte) >= ' ') {
             value.push_back(byte);
         }
     }

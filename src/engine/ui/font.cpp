@@ -40,13 +40,11 @@ using FontPtr = std::unique_ptr<TTF_Font, CloseFont>;
 
 class Fonts {
 public:
-    Fonts() { is_usable_ = TTF_Init() == 0; }
+    Fonts() { TTF_Init(); }
     ~Fonts() {
         measuring_ = {};
         painting_ = {};
-        if (is_usable_) {
-            TTF_Quit();
-        }
+        TTF_Quit();
     }
 
     float AdvanceOf(char32_t character) {  // of a font of size 1
@@ -75,12 +73,12 @@ public:
 
 private:
     TTF_Font* Open(FontPtr& font, Face face, int size) {
-        if (font == nullptr && is_usable_) {
+        if (font == nullptr && !is_missing_) {
             font.reset(TTF_OpenFontIndex(kFontFile, size, face));
             if (font != nullptr) {
                 TTF_SetFontHinting(font.get(), TTF_HINTING_NONE);
             } else {
-                is_usable_ = false;
+                is_missing_ = true;
                 ReportError(std::string("Texts can't be shown, the font is missing (package fonts-noto-cjk): ") +
                             TTF_GetError());
             }
@@ -88,7 +86,7 @@ private:
         return font.get();
     }
 
-    bool is_usable_ = false;
+    bool is_missing_ = false;
     std::array<FontPtr, kFaceCount> measuring_;
     std::array<FontPtr, kFaceCount> painting_;
     std::array<int, kFaceCount> painted_size_{};

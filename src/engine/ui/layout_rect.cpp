@@ -30,33 +30,38 @@ void LayoutRect::Update() const {
     if (above != nullptr) {
         above->Update();
     }
-    PlaceBelow(above);
+    PlaceBelow(above, above != nullptr ? parent->Get<GridLayout>() : nullptr);
 }
 
 void LayoutRect::UpdateTree() {
     Update();
-    for (const SceneObject* child : object().Children()) {
-        PlaceTree(*child, this);
-    }
+    PlaceChildren(object(), this);
 }
 
-void LayoutRect::PlaceTree(const SceneObject& object, const LayoutRect* parent) {
-    const auto* rect = object.Get<LayoutRect>();
-    if (rect != nullptr) {
-        rect->PlaceBelow(parent);
+void LayoutRect::PlaceChildren(const SceneObject& object, const LayoutRect* parent) {
+    if (object.Children().empty()) {
+        return;
     }
+    const auto* grid = object.Get<GridLayout>();
     for (const SceneObject* child : object.Children()) {
-        PlaceTree(*child, rect);
+        if (!child->IsActiveSelf()) {
+            continue;  // placed when it is shown, or when somebody asks
+        }
+        const auto* rect = child->Get<LayoutRect>();
+        if (rect != nullptr) {
+            rect->PlaceBelow(parent, grid);
+        }
+        PlaceChildren(*child, rect);
     }
 }
 
-void LayoutRect::PlaceBelow(const LayoutRect* parent) const {
+void LayoutRect::PlaceBelow(const LayoutRect* parent, const GridLayout* grid) const {
     if (parent == nullptr) {
         if (const auto* canvas = object().Get<Canvas>()) {
             FitScreen(*canvas);
             return;
         }
-    } else if (const auto* grid = parent->object().Get<GridLayout>()) {
+    } else if (grid != nullptr) {
         TakeCell(*grid, parent->size_.x);
     }
     const Vector2 outer = parent != nullptr ? parent->size_ : Vector2();
@@ -64,8 +69,9 @@ void LayoutRect::PlaceBelow(const LayoutRect* parent) const {
     size_ = Times(outer, anchor_max_ - anchor_min_) + size_delta_;
     if (fits_height) {
         if (const auto* source = object().Get<HeightSource>()) {
-            size_delta_.y += source->HeightFor(size_.x) - size_.y;
-            size_.y = source->HeightFor(size_.x);
+            const float height = source->HeightFor(size_.x);
+            size_delta_.y += height - size_.y;
+            size_.y = height;
         }
     }
     const Vector2 point = corner + Times(outer, Between(anchor_min_, anchor_max_, pivot_));
@@ -103,6 +109,11 @@ void LayoutRect::TakeCell(const GridLayout& grid, float width) const {
 Vector2 LayoutRect::Position() const {
     Update();
     return object().transform().LocalPosition().xy() - anchor_point_;
+}
+
+Vector2 LayoutRect::ScreenPosition() const {
+    Update();
+    return object().transform().Position().xy();
 }
 
 void LayoutRect::SetPosition(Vector2 position) {

@@ -13,11 +13,12 @@ struct HeightSource {
     virtual float HeightFor(float width) const = 0;
 };
 
-// Where an element of a canvas lies. Its corners hang on two anchors, which are fractions of the parent's
-// rectangle; lengths are in canvas units. The object's local position is its pivot, seen from the parent's pivot,
-// and moving the object moves the rectangle. On a canvas the pivot's world position is in pixels of the screen.
+// Where an element of a canvas lies. Its corners hang on two anchors, which are fractions of the parent's rectangle;
+// lengths are in canvas units. The object's local position is its pivot, seen from the parent's pivot, and moving the
+// object moves the rectangle. On a canvas the pivot's world position is in pixels of the screen.
 //
-// Every question is answered from the parents as they are now, also before the first frame and while hidden.
+// Every question is answered from the parents as they are now, also before the first frame and while hidden; the
+// object itself is put in its place when it is first shown or asked about.
 // Make the objects of elements with Keep::Local, so that they take the scale of their canvas.
 class LayoutRect final : public Component {
 public:
@@ -28,6 +29,7 @@ public:
     Vector2 Pivot() const { return pivot_; }
     Vector2 SizeDelta() const { return size_delta_; }  // what the size has over the distance of the anchors
     Vector2 Position() const;                          // the pivot, seen from its point between the anchors
+    Vector2 ScreenPosition() const;                    // the pivot's, in pixels
     void SetAnchors(Vector2 min, Vector2 max);
     void SetPivot(Vector2 pivot);
     void SetSizeDelta(Vector2 delta);
@@ -47,16 +49,16 @@ public:
 
     // Works out this rectangle from the parents', and moves the object when its anchors have moved.
     void Update() const;
-    void UpdateTree();  // the same for everything below
+    void UpdateTree();  // the same for everything that is shown below
 
     void OnEnabled() override { Update(); }
     void Fields(FieldVisitor& visit) override;
 
 private:
-    void PlaceBelow(const LayoutRect* parent) const;
+    void PlaceBelow(const LayoutRect* parent, const GridLayout* grid) const;
     void FitScreen(const Canvas& canvas) const;
     void TakeCell(const GridLayout& grid, float width) const;
-    static void PlaceTree(const SceneObject& object, const LayoutRect* parent);
+    static void PlaceChildren(const SceneObject& object, const LayoutRect* parent);
 
     // Mutable: placing a rectangle in a grid or on the screen decides them.
     mutable Vector2 anchor_min_{0.5f, 0.5f};

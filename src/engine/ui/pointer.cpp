@@ -1,6 +1,5 @@
 #include "engine/ui/pointer.h"
 
-#include <optional>
 #include <ranges>
 
 #include "engine/base/run_static.h"

@@ -125,6 +125,11 @@ void ScrollView::OnLateFrame() {
     ShowOnBar();
 }
 
+void ScrollView::OnDisabled() {
+    is_dragged_ = false;
+    speed_ = {};
+}
+
 void ScrollView::FollowBar(float position) {
     if (position != Position()) {  // else the bar follows the view
         SetPosition(position);

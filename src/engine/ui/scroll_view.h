@@ -44,6 +44,7 @@ public:
     void OnScroll(const PointerEvent& event) override;
     void OnCreated() override;
     void OnLateFrame() override;
+    void OnDisabled() override;
     void Fields(FieldVisitor& visit) override;
 
 private:
