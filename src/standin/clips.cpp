@@ -1,0 +1,260 @@
+#include "standin/clips.h"
+
+#include <array>
+#include <span>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+#include "catalogue/rsrc_animclip.h"
+#include "engine/base/run_static.h"
+#include "standin/cache.h"
+#include "standin/figures.h"
+
+namespace standin {
+
+using engine::Animated;
+using engine::AnimationClip;
+using engine::AnimationClipPtr;
+
+namespace {
+
+engine::RunStatic<SharedCache<AnimationClip>> s_clips;
+engine::RunStatic<SharedCache<engine::AnimatorController>> s_controllers;
+
+bool Has(std::string_view name, std::string_view word) {
+    return name.find(word) != std::string_view::npos;
+}
+
+void AddCurve(AnimationClip& clip, std::string path, Animated property, std::vector<engine::CurveKey> keys) {
+    clip.curves.push_back({std::move(path), property, std::move(keys)});
+}
+
+void AddEvent(AnimationClip& clip, float share, const char* text) {
+    clip.events.push_back({clip.length * share, "BrenikEvent", text});
+}
+
+// How a figure stands at one moment; angles in degrees. Arms and legs go forward by a negative angle.
+struct Posture {
+    float leg_left = 0.0f;
+    float leg_right = 0.0f;
+    float arm_left = 0.0f;
+    float arm_right = 0.0f;
+    float head = 0.0f;    // nods forward
+    float lean = 0.0f;    // the whole figure, forward
+    float height = 0.0f;  // above the ground
+};
+struct PostureKey {
+    float share;  // of the clip's length
+    Posture posture;
+};
+
+// Drives all of it in every clip, so that no clip leaves a limb where another has put it.
+void AddPostures(AnimationClip& clip, std::span<const PostureKey> keys, bool is_cat) {
+    const std::string bone = kBones;
+    const auto add = [&](const std::string& path, Animated property, float Posture::* part) {
+        std::vector<engine::CurveKey> curve;
+        for (const PostureKey& key : keys) {
+            curve.push_back({key.share * clip.length, key.posture.*part});
+        }
+        AddCurve(clip, path, property, std::move(curve));
+    };
+    add(bone + "/leg_L", Animated::AngleX, &Posture::leg_left);
+    add(bone + "/leg_R", Animated::AngleX, &Posture::leg_right);
+    add(bone + (is_cat ? "/back_L" : "/arm_L"), Animated::AngleX, &Posture::arm_left);
+    add(bone + (is_cat ? "/back_R" : "/arm_R"), Animated::AngleX, &Posture::arm_right);
+    add(bone + "/head", Animated::AngleX, &Posture::head);
+    add(bone, Animated::AngleX, &Posture::lean);
+    add(bone, Animated::PositionY, &Posture::height);
+}
+
+void AddSteps(AnimationClip& clip, float reach, bool carries, bool is_cat) {
+    const float arm = carries ? -70.0f : 0.0f;
+    const float swing = carries ? 0.0f : reach * 0.8f;
+    const Posture left = {-reach, reach, arm + swing, arm - swing, 0.0f, 3.0f, 0.0f};
+    const Posture right = {reach, -reach, arm - swing, arm + swing, 0.0f, 3.0f, 0.0f};
+    const Posture between = {0.0f, 0.0f, arm, arm, 0.0f, 3.0f, 0.035f};
+    const std::array<PostureKey, 5> keys = {
+        {{0.0f, left}, {0.25f, between}, {0.5f, right}, {0.75f, between}, {1.0f, left}}};
+    AddPostures(clip, keys, is_cat);
+}
+
+struct Gesture {
+    std::string_view word;
+    Posture posture;
+};
+constexpr std::array kPeopleDo = {
+    Gesture{"sit", {-85.0f, -85.0f, -25.0f, -25.0f, 0.0f, 0.0f, -0.28f}},
+    Gesture{"chair", {-85.0f, -85.0f, -25.0f, -25.0f, 8.0f, 0.0f, -0.2f}},
+    Gesture{"knee", {-60.0f, 40.0f, -40.0f, -40.0f, 10.0f, 5.0f, -0.22f}},
+    Gesture{"peek", {0.0f, 0.0f, -60.0f, -60.0f, 20.0f, 25.0f, 0.0f}},
+    Gesture{"banzai", {0.0f, 0.0f, -170.0f, -170.0f, -10.0f, 0.0f, 0.05f}},
+    Gesture{"happy", {0.0f, 0.0f, -160.0f, -160.0f, -8.0f, 0.0f, 0.05f}},
+    Gesture{"joy", {0.0f, 0.0f, -160.0f, -160.0f, -8.0f, 0.0f, 0.05f}},
+    Gesture{"getcom", {0.0f, 0.0f, 0.0f, -165.0f, -12.0f, 0.0f, 0.0f}},
+    Gesture{"getrare", {0.0f, 0.0f, -165.0f, -165.0f, -12.0f, 0.0f, 0.0f}},
+    Gesture{"bye", {0.0f, 0.0f, 0.0f, -160.0f, 0.0f, 0.0f, 0.0f}},
+    Gesture{"high", {0.0f, 0.0f, -130.0f, -130.0f, -10.0f, 0.0f, 0.0f}},
+    Gesture{"pick", {0.0f, 0.0f, -70.0f, -70.0f, 0.0f, 0.0f, 0.0f}},
+    Gesture{"sad", {0.0f, 0.0f, -10.0f, -10.0f, 25.0f, 8.0f, 0.0f}},
+    Gesture{"act", {0.0f, 0.0f, -50.0f, -50.0f, 6.0f, 4.0f, 0.0f}},
+};
+constexpr std::array kCatsDo = {
+    Gesture{"sph", {-60.0f, -60.0f, 60.0f, 60.0f, 20.0f, 0.0f, -0.12f}},
+    Gesture{"dwn", {-70.0f, -70.0f, 70.0f, 70.0f, 10.0f, 0.0f, -0.12f}},
+    Gesture{"kbk", {-70.0f, -70.0f, 70.0f, 70.0f, 0.0f, 0.0f, -0.12f}},
+    Gesture{"egy", {0.0f, 0.0f, -70.0f, -70.0f, 18.0f, -25.0f, -0.03f}},
+    Gesture{"jmp", {-50.0f, -50.0f, 50.0f, 50.0f, -10.0f, -8.0f, 0.15f}},
+    Gesture{"act", {0.0f, 0.0f, 0.0f, 0.0f, -15.0f, 0.0f, 0.02f}},
+};
+
+void AddGesture(AnimationClip& clip, std::string_view name, bool is_cat) {
+    Posture there;
+    for (const Gesture& gesture : is_cat ? std::span<const Gesture>(kCatsDo) : std::span<const Gesture>(kPeopleDo)) {
+        if (Has(name, gesture.word)) {
+            there = gesture.posture;
+            break;
+        }
+    }
+    Posture breath = there;
+    breath.head += 4.0f;
+    breath.height += 0.012f;
+    const Posture rest;
+    std::array<PostureKey, 3> keys = {{{0.0f, rest}, {0.5f, there}, {1.0f, rest}}};
+    if (clip.is_looping) {
+        keys = {{{0.0f, there}, {0.5f, breath}, {1.0f, there}}};
+    } else if (name.ends_with("in") || name.ends_with("pick") || name.ends_with("high")) {
+        keys = {{{0.0f, rest}, {0.5f, there}, {1.0f, there}}};
+    } else if (name.ends_with("end") || name.ends_with("put") || name.ends_with("out")) {
+        keys = {{{0.0f, there}, {0.5f, there}, {1.0f, rest}}};
+    }
+    AddPostures(clip, keys, is_cat);
+}
+
+void AddFigureMoves(AnimationClip& clip, std::string_view name, bool is_cat) {
+    const bool carries = Has(name, "pick") && (Has(name, "walk") || Has(name, "run") || Has(name, "idl"));
+    if (Has(name, "walk") || Has(name, "run") || name.ends_with("mov")) {
+        AddSteps(clip, Has(name, "run") ? 45.0f : 28.0f, carries, is_cat);
+        if (!is_cat) {
+            AddEvent(clip, 0.25f, "FootSE_L");
+            AddEvent(clip, 0.75f, "FootSE_R");
+        }
+        return;
+    }
+    AddGesture(clip, name, is_cat);
+    if (carries) {
+        return;
+    }
+    if (name.ends_with("pick") || name.ends_with("uldhigh")) {
+        AddEvent(clip, 0.5f, "PickUpPoint");
+    } else if (name.ends_with("put") || name.ends_with("puthigh")) {
+        AddEvent(clip, 0.5f, "PutPoint");
+    } else if (name.ends_with("getcomin") || name.ends_with("getrarein")) {
+        AddEvent(clip, 0.2f, "GetAftRot");
+        AddEvent(clip, 0.5f, "ItemGetPoint");
+    }
+}
+
+// Things light up when they open or switch on, and darken when they close. Their places stay with the code.
+void AddThingLight(AnimationClip& clip, std::string_view name) {
+    if (name.ends_with("idl")) {
+        name.remove_suffix(3);
+    }
+    const auto ends = [name](std::initializer_list<std::string_view> words) {
+        for (const std::string_view word : words) {
+            if (name.ends_with(word)) {
+                return true;
+            }
+        }
+        return false;
+    };
+    const bool lights = ends({"on", "open", "opn", "up", "clear"});
+    const bool darkens = ends({"off", "close", "cls", "dwn", "down", "lock"});
+    if (!lights && !darkens) {
+        return;
+    }
+    const float after = lights ? 1.0f : 0.72f;
+    const float before = clip.is_looping ? after : lights ? 0.72f : 1.0f;
+    for (const Animated part : {Animated::ColorR, Animated::ColorG, Animated::ColorB}) {
+        AddCurve(clip, "", part, {{0.0f, before}, {clip.length, after}});
+    }
+}
+
+void SetLength(AnimationClip& clip, std::string_view name) {
+    const bool walks = Has(name, "walk") || name.ends_with("cptmov");
+    clip.is_looping = true;
+    if (Has(name, "run") && !Has(name, "runpick") && !name.ends_with("run")) {
+        clip.is_looping = false;
+        clip.length = 0.5f;
+    } else if (Has(name, "run")) {
+        clip.length = 0.7f;
+    } else if (walks || name.ends_with("fac") || (name.ends_with("lp") && !Has(name, "idl"))) {
+        clip.length = 1.0f;
+    } else if (name.ends_with("lp")) {
+        clip.length = 1.0f;
+    } else if (Has(name, "idl") && !name.ends_with("in") && !name.ends_with("end") && !name.ends_with("fast")) {
+        clip.length = 2.0f;
+    } else {
+        clip.is_looping = false;
+        clip.length = name.ends_with("in") || name.ends_with("end") ? 0.4f : 0.5f;
+    }
+}
+
+std::shared_ptr<AnimationClip> MakeClip(std::string_view name) {
+    const std::string id = kvatRsrc::IdNameOf(name);
+    auto clip = std::make_shared<AnimationClip>();
+    clip->name = name;
+    SetLength(*clip, id);
+    if (id.ends_with("fac")) {  // faces stay as they are
+        return clip;
+    }
+    const bool is_cat = id.starts_with("cat") || id.starts_with("ani1011cat");
+    if (is_cat || id.starts_with("chr") || id.starts_with("ani1010chr")) {
+        AddFigureMoves(*clip, id, is_cat);
+    } else {
+        AddThingLight(*clip, id);
+    }
+    return clip;
+}
+
+// Which clips a model file holds. Fixed once it is made.
+const std::unordered_map<std::int32_t, std::vector<std::string_view>>& ClipNames() {
+    static const auto kNames = [] {
+        std::unordered_map<std::int32_t, std::vector<std::string_view>> names;
+        const kvatRsrc::Catalogue& clips = kvatRsrc::RsrcAnimclip::kClass;
+        for (std::int32_t id = 0; id < static_cast<std::int32_t>(clips.sub_assets.size()); ++id) {
+            names[kvatRsrc::FindAsset(clips.GetGuid(id)).value()].push_back(clips.GetSubAssetName(id));
+        }
+        return names;
+    }();
+    return kNames;
+}
+
+}  // namespace
+
+AnimationClipPtr ClipNamed(std::string_view name) {
+    return s_clips->Get(std::string(name), [name] { return MakeClip(name); });
+}
+
+std::shared_ptr<engine::AnimationClipList> ClipsOf(kvatRsrc::RsrcFbx::eID file) {
+    auto list = std::make_shared<engine::AnimationClipList>();
+    if (const auto found = ClipNames().find(static_cast<std::int32_t>(file)); found != ClipNames().end()) {
+        for (const std::string_view name : found->second) {
+            list->clips.push_back(MakeClip(name));  // two files may hold clips of one name
+        }
+    }
+    return list;
+}
+
+engine::AnimatorControllerPtr RestingController() {
+    return s_controllers->Get("rest", [] {
+        auto controller = std::make_shared<engine::AnimatorController>();
+        auto clip = std::make_shared<AnimationClip>();
+        clip->name = "rest";
+        clip->is_looping = true;
+        controller->states = {{"rest", std::move(clip)}};
+        return controller;
+    });
+}
+
+}  // namespace standin

@@ -1,0 +1,205 @@
+#include "standin/pictures.h"
+
+#include <algorithm>
+#include <cmath>
+#include <unordered_map>
+#include <vector>
+
+#include "catalogue/rsrc_png.h"
+#include "catalogue/rsrc_sprite.h"
+#include "engine/base/run_static.h"
+#include "standin/cache.h"
+#include "standin/names.h"
+#include "standin/sprite_art.h"
+
+namespace standin {
+
+using engine::Rect;
+using engine::SpritePtr;
+using engine::TexturePtr;
+using engine::Vector2;
+using kvatRsrc::RsrcPng::eID;
+
+namespace {
+
+constexpr float kSheetWidth = 2048.0f;
+constexpr float kGap = 2.0f;  // between cells, so that no neighbour shows at the edges
+
+struct Cell {
+    std::string_view name;
+    Rect area;
+};
+
+// A texture with its sprites. Each of them, handed out, keeps the whole sheet.
+struct Sheet {
+    TexturePtr texture;
+    std::vector<std::unique_ptr<engine::Sprite>> sprites;
+};
+
+engine::RunStatic<SharedCache<Sheet>> s_sheets;
+engine::RunStatic<SharedCache<engine::Sprite>> s_own;
+
+// Which sprites a texture holds, and where a name is. Fixed once it is made.
+struct SpriteIndex {
+    struct Place {
+        std::int32_t texture;
+        std::size_t place;  // on its sheet
+    };
+    std::unordered_map<std::int32_t, std::vector<std::string_view>> by_texture;
+    std::unordered_map<std::string, Place> by_id;
+    std::vector<std::string> sorted;  // ids
+
+    SpriteIndex() {
+        const kvatRsrc::Catalogue& sprites = kvatRsrc::RsrcSprite::kClass;
+        std::string_view address;
+        std::int32_t texture = -1;
+        for (std::int32_t id = 0; id < static_cast<std::int32_t>(sprites.sub_assets.size()); ++id) {
+            if (sprites.GetGuid(id) != address) {
+                address = sprites.GetGuid(id);
+                texture = kvatRsrc::FindAsset(address).value();
+            }
+            const std::string_view name = sprites.GetSubAssetName(id);
+            std::vector<std::string_view>& sheet = by_texture[texture];
+            std::string spelt = kvatRsrc::IdNameOf(name);
+            by_id[spelt] = {texture, sheet.size()};
+            sorted.push_back(std::move(spelt));
+            sheet.push_back(name);
+        }
+        std::ranges::sort(sorted);
+    }
+};
+const SpriteIndex& Index() {
+    static const SpriteIndex kIndex;
+    return kIndex;
+}
+
+// Line by line from the upper left corner.
+std::vector<Cell> LayOut(const std::vector<std::string_view>& names, Vector2& size) {
+    std::vector<Cell> cells;
+    float x = 0.0f;
+    float y = 0.0f;
+    float line = 0.0f;
+    size = {};
+    for (const std::string_view name : names) {
+        const Vector2 cell = SpriteSize(name);
+        if (x > 0.0f && x + cell.x > kSheetWidth) {
+            x = 0.0f;
+            y += line + kGap;
+            line = 0.0f;
+        }
+        cells.push_back({name, {x, y, cell.x, cell.y}});
+        x += cell.x + kGap;
+        line = std::max(line, cell.y);
+        size = {std::max(size.x, x - kGap), y + line};
+    }
+    for (Cell& cell : cells) {  // sprites count from below
+        cell.area.y = size.y - cell.area.y - cell.area.height;
+    }
+    return cells;
+}
+
+std::shared_ptr<Sheet> MakeSheet(std::int32_t id) {
+    const std::string_view name = kvatRsrc::RsrcPng::kClass.ids.NameOf(id);
+    const auto found = Index().by_texture.find(id);
+    const bool has_sprites = found != Index().by_texture.end();
+    Vector2 size;
+    std::vector<Cell> cells = LayOut(has_sprites ? found->second : std::vector{name}, size);
+    const int width = static_cast<int>(size.x);
+    const int height = static_cast<int>(size.y);
+
+    auto sheet = std::make_shared<Sheet>();
+    sheet->texture = std::make_shared<engine::Texture>(std::string(name), width, height, [cells, width, height] {
+        engine::Image image(width, height);
+        for (const Cell& cell : cells) {
+            Sketch sketch(image, cell.area);
+            PaintSprite(sketch, cell.name);
+        }
+        return image;
+    });
+    if (has_sprites) {
+        for (const Cell& cell : cells) {
+            sheet->sprites.push_back(
+                std::make_unique<engine::Sprite>(std::string(cell.name), sheet->texture, cell.area));
+        }
+    }
+    return sheet;
+}
+
+std::shared_ptr<Sheet> SheetOf(std::int32_t id) {
+    return s_sheets->Get(std::to_string(id), [id] { return MakeSheet(id); });
+}
+
+SpritePtr SpriteAt(SpriteIndex::Place place) {
+    const std::shared_ptr<Sheet> sheet = SheetOf(place.texture);
+    return {sheet, sheet->sprites[place.place].get()};
+}
+
+// "prf0302quebgrbase" shows "spr0302quebgrbase".
+std::string SpriteIdOf(std::string_view thing) {
+    std::string id = kvatRsrc::IdNameOf(thing);
+    if (id.starts_with("prf") || id.starts_with("mdl")) {
+        id.replace(0, 3, "spr");
+    }
+    return id;
+}
+
+std::size_t CommonLength(std::string_view a, std::string_view b) {
+    return static_cast<std::size_t>(std::ranges::mismatch(a, b).in1 - a.begin());
+}
+
+}  // namespace
+
+TexturePtr TextureOf(eID id) {
+    const std::shared_ptr<Sheet> sheet = SheetOf(static_cast<std::int32_t>(id));
+    return {sheet, sheet->texture.get()};
+}
+
+std::shared_ptr<engine::SpriteList> SpritesOf(eID id) {
+    const std::shared_ptr<Sheet> sheet = SheetOf(static_cast<std::int32_t>(id));
+    auto list = std::make_shared<engine::SpriteList>();
+    for (const auto& sprite : sheet->sprites) {
+        list->sprites.emplace_back(sheet, sprite.get());
+    }
+    return list;
+}
+
+SpritePtr SpriteNamed(std::string_view name) {
+    const auto found = Index().by_id.find(kvatRsrc::IdNameOf(name));
+    return found != Index().by_id.end() ? SpriteAt(found->second) : nullptr;
+}
+
+SpritePtr PictureOf(std::string_view thing) {
+    const std::string id = SpriteIdOf(thing);
+    const auto& sorted = Index().sorted;
+    const auto next = std::ranges::lower_bound(sorted, id);
+    // The neighbours in the alphabet have the longest beginning in common: kind, area and group at least.
+    constexpr std::size_t kLeast = 3 + 4 + 3 + 3;
+    const auto before = next != sorted.begin() ? next - 1 : next;
+    auto best = next;
+    if (next == sorted.end() || CommonLength(*before, id) > CommonLength(*next, id)) {
+        best = before;
+    }
+    if (*best == id || CommonLength(*best, id) >= std::max(kLeast, id.size() - 3)) {
+        return SpriteAt(Index().by_id.at(*best));
+    }
+    return OwnPicture(thing);
+}
+
+SpritePtr OwnPicture(std::string_view name) {
+    return s_own->Get(std::string(name), [name] {
+        const Vector2 size = SpriteSize(name);
+        const int width = static_cast<int>(size.x);
+        const int height = static_cast<int>(size.y);
+        auto texture = std::make_shared<engine::Texture>(std::string(name), width, height,
+                                                         [name = std::string(name), width, height] {
+                                                             engine::Image image(width, height);
+                                                             Sketch sketch(image);
+                                                             PaintSprite(sketch, name);
+                                                             return image;
+                                                         });
+        return std::make_shared<engine::Sprite>(std::string(name), std::move(texture),
+                                                Rect{0.0f, 0.0f, size.x, size.y});
+    });
+}
+
+}  // namespace standin

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <memory>
+#include <string_view>
+
+#include "catalogue/ids.h"
+#include "engine/picture/texture.h"
+
+// All pictures. They are shared while somebody uses them, and painted when they are first drawn.
+
+namespace standin {
+
+engine::TexturePtr TextureOf(kvatRsrc::RsrcPng::eID id);
+std::shared_ptr<engine::SpriteList> SpritesOf(kvatRsrc::RsrcPng::eID id);  // empty for a texture without sprites
+
+// By its name, with or without underscores; none when no sheet has it.
+engine::SpritePtr SpriteNamed(std::string_view name);
+
+// What shows an object or template of this name: the sprite with the same words, else the one with the longest common
+// beginning in the same area, else a picture of its own.
+engine::SpritePtr PictureOf(std::string_view thing);
+
+// A picture with the look of a sprite of that name, which no sheet has.
+engine::SpritePtr OwnPicture(std::string_view name);
+
+}  // namespace standin

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "catalogue/ids.h"
+#include "engine/assets/asset_source.h"
+
+namespace standin {
+
+// The field and map scenes: every listed object and timeline at its path, on ground where the girl can walk.
+engine::AssetSource::SceneContent MakeListedScene(kvatRsrc::RsrcScene::eID scene);
+
+}  // namespace standin

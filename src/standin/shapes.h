@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/picture/material.h"
+#include "engine/scene/scene_object.h"
+
+// What things in a scene look like: boxes that say what they are, and the meshes and materials that they share.
+// A shape stands on the ground: its lowest point is at its object's place.
+
+namespace standin {
+
+engine::MaterialPtr PlainMaterial(const engine::Color& color);    // lit
+engine::MaterialPtr LabelMaterial(std::string_view name);         // lit, in the name's colour, with its last words
+engine::MaterialPtr PictureMaterial(engine::TexturePtr texture);  // unlit
+
+engine::MeshPtr BoxMesh(const engine::Vector3& size);
+
+void ShowMesh(engine::SceneObject& object, engine::MeshPtr mesh, engine::MaterialPtr material);
+void ShowBox(engine::SceneObject& object, const engine::Vector3& size);  // labelled with the object's name
+
+}  // namespace standin
