@@ -76,6 +76,10 @@ TEST_F(UiPictureTest, ACanvasOverTheScene) {
     CreateSlider("slider", window, {-120.0f, 110.0f}, {260.0f, 16.0f})->SetValue(0.7f);
     CreateToggle("toggle", window, {60.0f, 110.0f}, {30.0f, 30.0f})->SetOn(true);
     CreateButton("ok", window, {180.0f, -170.0f}, {140.0f, 44.0f}, "OK", Color::FromText("#ffb050"));
+    CreateButton("faded", window, {62.0f, -170.0f}, {90.0f, 44.0f}, "Later", Color::FromText("#ffb050"))
+        ->object()
+        .Add<CanvasGroup>()
+        ->alpha = 0.4f;
     CreateInputField("age", window, {180.0f, -60.0f}, {140.0f, 36.0f}, "Age")->SetValue("15");
     Dropdown* dropdown = CreateDropdown("country", window, {180.0f, 110.0f}, {140.0f, 36.0f});
     dropdown->SetOptions({"France", "Spain", "Italy"});

@@ -76,6 +76,12 @@ TEST_F(UiTest, RectanglesHangOnTheirParents) {
         EXPECT_EQ(rect.ScreenPosition(), c.pixel);
     }
 
+    // What code makes on the fly covers the middle of its parent.
+    SceneObject* flash = SceneObject::Create("flash", canvas_);
+    flash->Add<Image>()->rect().SetSize({1024.0f, 576.0f});
+    EXPECT_EQ(RectOf(*flash).ScreenPosition(), (Vector2{1024.0f, 768.0f}));
+    EXPECT_EQ(RectOf(*flash).ScreenArea().width, 2048.0f);
+
     SetScreen(1024, 576);
     Step();
     EXPECT_EQ(panel->transform().Position(), (Vector3{612.0f, 338.0f}));

@@ -193,7 +193,16 @@ void LayoutRect::Fields(FieldVisitor& visit) {
 }
 
 LayoutRect& RectOf(SceneObject& object) {
-    return *object.GetOrAdd<LayoutRect>();
+    if (auto* rect = object.Get<LayoutRect>()) {
+        return *rect;
+    }
+    const SceneObject* parent = object.Parent();
+    Transform& transform = object.transform();
+    if (parent != nullptr && parent->Get<LayoutRect>() != nullptr && transform.Position() == Vector3::kZero) {
+        transform.SetLocalPosition({});
+        transform.SetLocalScale(Vector3::kOne);
+    }
+    return *object.Add<LayoutRect>();
 }
 
 }  // namespace engine::ui

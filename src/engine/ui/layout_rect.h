@@ -19,7 +19,6 @@ struct HeightSource {
 //
 // Every question is answered from the parents as they are now, also before the first frame and while hidden; the
 // object itself is put in its place when it is first shown or asked about.
-// Make the objects of elements with Keep::Local, so that they take the scale of their canvas.
 class LayoutRect final : public Component {
 public:
     bool fits_height = false;  // as high as what its object shows: a text's lines, a grid's cells
@@ -71,7 +70,8 @@ private:
     mutable Vector2 anchor_point_;
 };
 
-// The rectangle of an element, made when it is missing.
+// The rectangle of an element, made when it is missing. A new object that has kept its place in the world lies in a
+// corner of the screen, as small as a pixel is to its canvas: it comes to the middle of its parent.
 LayoutRect& RectOf(SceneObject& object);
 
 }  // namespace engine::ui
