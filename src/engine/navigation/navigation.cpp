@@ -106,11 +106,6 @@ bool NavAgent::IsOnGround() const {
     return navigation::NearestGround(Position(), navigation::kAgentHeight).has_value();
 }
 
-void NavAgent::Teleport(const Vector3& point) {
-    object().transform().SetPosition(point);
-    position_.reset();
-}
-
 void NavAgent::SetNextPosition(const Vector3& point) {
     position_ = point;
     position_version_ = object().transform().Version();

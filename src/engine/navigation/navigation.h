@@ -86,9 +86,8 @@ class NavAgent final : public Component {
 public:
     bool IsOnGround() const;
 
-    // Puts agent and object there.
-    void Teleport(const Vector3& point);
-    // Puts the agent alone there: the next way begins at that point. It goes back to its object when that moves.
+    // Puts the agent there without its object: the next way begins at that point. It is back at its object when that
+    // moves.
     void SetNextPosition(const Vector3& point);
 
     // Asks for the way to `goal`; its corners are there when the call returns. False when the agent isn't on the
