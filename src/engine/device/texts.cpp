@@ -5,6 +5,7 @@
 #include <unordered_map>
 
 #include "engine/base/run_static.h"
+#include "engine/run/wait.h"
 
 namespace engine::texts {
 
@@ -31,6 +32,10 @@ std::optional<std::string> FindIn(std::string_view locale, std::string_view key)
 }
 
 }  // namespace
+
+Task<> Initialise() {
+    co_await NextFrame();
+}
 
 void AddTable(std::string_view locale, std::span<const Text> texts) {
     Table& table = s_texts->tables[std::string(locale)];

@@ -6,6 +6,7 @@
 #include <string_view>
 
 #include "engine/base/callback.h"
+#include "engine/base/task.h"
 
 // Texts by key in the selected locale ("en", "ja", "zh-Hant", ...). The tables are handed in as data and stay
 // with whoever owns them.
@@ -16,6 +17,8 @@ struct Text {
     std::string_view key;
     std::string_view text;
 };
+
+Task<> Initialise();  // ends in the next frame, as a load would
 
 void AddTable(std::string_view locale, std::span<const Text> texts);
 

@@ -1,9 +1,8 @@
 #include "engine/storage/json.h"
 
-#include <cmath>
-#include <limits>
-#include <map>
 #include <nlohmann/json.hpp>
+#include <stdexcept>
+#include <utility>
 #include <vector>
 
 namespace engine {
@@ -13,6 +12,10 @@ namespace {
 // Members keep their order, and floats are kept as floats, so that they read back unchanged.
 using Json =
     nlohmann::basic_json<nlohmann::ordered_map, std::vector, std::string, bool, std::int64_t, std::uint64_t, float>;
+
+[[noreturn]] void RefuseDouble() {
+    throw std::logic_error("JSON text keeps single precision: a record with a double would lose digits.");
+}
 
 class JsonWriter : public FieldVisitor {
 public:
@@ -28,7 +31,7 @@ protected:
     void OnBool(bool& value) override { *path_.back() = value; }
     void OnInteger(std::int64_t& value) override { *path_.back() = value; }
     void OnFloat(float& value) override { *path_.back() = value; }
-    void OnDouble(double& value) override { *path_.back() = static_cast<float>(value); }
+    void OnDouble(double&) override { RefuseDouble(); }
     void OnText(std::string& value) override { *path_.back() = value; }
     void OnEnum(const EnumType&, std::int32_t& value) override { *path_.back() = value; }
     void OnObject(Ref<SceneObject>&) override {}
@@ -89,11 +92,7 @@ protected:
             value = path_.back()->get<float>();
         }
     }
-    void OnDouble(double& value) override {
-        if (path_.back()->is_number()) {
-            value = path_.back()->get<float>();
-        }
-    }
+    void OnDouble(double&) override { RefuseDouble(); }
     void OnText(std::string& value) override {
         if (path_.back()->is_string()) {
             value = path_.back()->get<std::string>();

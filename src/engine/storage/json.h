@@ -5,7 +5,8 @@
 
 #include "engine/base/fields.h"
 
-// Records as JSON text in one line: members in the order of their Fields, enums as integers.
+// Records as JSON text in one line: members in the order of their Fields, enums as integers, floats as short as
+// they read back unchanged. Records with doubles are refused.
 
 namespace engine {
 

@@ -5,8 +5,8 @@
 #include <unistd.h>
 
 #include <cerrno>
-#include <cstring>
 #include <system_error>
+#include <utility>
 #include <vector>
 
 #include "engine/base/log.h"

@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "game/field/stage_id.h"
 #include "game/save/section.h"
 #include "game/screens/end_roll_types.h"
 #include "middle/agreement_manager.h"
@@ -96,6 +97,13 @@ struct FldStgMngData {
         _ScnPlayStgID = -1;
         _SelPlayStgID = -1;
         _ClearedStgFlag = 0;
+    }
+    void LoadProc() {
+        for (int* stage : {&_ScnPlayStgID, &_SelPlayStgID}) {
+            if (*stage < static_cast<int>(eStageID::Tutrial) || *stage > static_cast<int>(eStageID::Fnl)) {
+                *stage = -1;
+            }
+        }
     }
     void Fields(engine::FieldVisitor& visit) {
         visit("_ScnPlayStgID", _ScnPlayStgID);
