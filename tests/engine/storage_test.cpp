@@ -84,6 +84,8 @@ TEST_F(StoreTest, SurvivesBeingKilledInTheMiddleOfAThousandFlushes) {
     constexpr int kEntries = 33;
     int last_seen = 0;
     for (int round = 0; round < 12; ++round) {
+        int progress[2];  // a byte for every flush
+        ASSERT_EQ(::pipe(progress), 0);
         const pid_t writer = ::fork();
         ASSERT_GE(writer, 0);
         if (writer == 0) {
@@ -91,23 +93,30 @@ TEST_F(StoreTest, SurvivesBeingKilledInTheMiddleOfAThousandFlushes) {
                 for (int i = 0; i < kEntries; ++i) {
                     storage::Set("key" + std::to_string(i), std::to_string(flush) + std::string(2000, '.'));
                 }
-                storage::Flush();
+                if (!storage::Flush() || ::write(progress[1], "", 1) != 1) {
+                    ::_exit(1);
+                }
             }
             ::_exit(0);
         }
-        std::this_thread::sleep_for(std::chrono::microseconds(15000 + 1700 * round));
+        char byte = 0;
+        for (int flush = 0; flush <= round; ++flush) {
+            ASSERT_EQ(::read(progress[0], &byte, 1), 1);
+        }
+        std::this_thread::sleep_for(std::chrono::microseconds(110 * round));
         ::kill(writer, SIGKILL);
         ::waitpid(writer, nullptr, 0);
+        ::close(progress[0]);
+        ::close(progress[1]);
 
         storage::SetFolder(folder);
         const std::string first = storage::Get("key0").value_or("0");
         for (int i = 1; i < kEntries; ++i) {
             ASSERT_EQ(storage::Get("key" + std::to_string(i)).value_or("0"), first);
         }
-        EXPECT_GE(std::stoi(first), last_seen);
+        EXPECT_GT(std::stoi(first), last_seen);
         last_seen = std::stoi(first);
     }
-    EXPECT_GT(last_seen, 0);
 }
 
 enum class eKind { None = -1, First, Second };

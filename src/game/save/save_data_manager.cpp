@@ -4,6 +4,7 @@
 
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
+#include "game/save/save_data_info.h"
 #include "game/save/save_data_system.h"
 
 namespace SaveData::SaveDataManager {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/tracked.h"
-#include "game/save/save_data_info.h"
+#include "game/field/stage_id.h"
 
 // The one door to the saved state. Everybody takes a copy, changes it, sets it back, and calls Save() when the
 // change must survive:
@@ -10,15 +10,48 @@
 //     clock.isAnounced = true;
 //     SaveData::SaveDataManager::SetClockData(clock);
 //     SaveData::SaveDataManager::Save();
+//
+// The sections lie in headers of their own: home_sections.h, system_sections.h, unlock_sections.h, stages/.
 
-namespace SaveData::SaveDataManager {
+namespace SaveData {
+
+struct SaveDataInfo;
+struct FldStgData;
+struct AchievementData;
+struct AgreementData;
+struct BaitBowlData;
+struct ClockData;
+struct CostumeAchievement;
+struct CostumeControl;
+struct CostumeData;
+struct DollHouseAchievement;
+struct DollHouseControl;
+struct DollHouseData;
+struct EndRollData;
+struct FldStgMngData;
+struct GachaData;
+struct GalleryData;
+struct HomeAchievement;
+struct HomeData;
+struct MedalData;
+struct MovieAchievement;
+struct NewsAchievement;
+struct OptionData;
+struct StampAlbumData;
+struct TVData;
+struct TitleData;
+struct TutrialData;
+struct WorldMapAchievement;
+struct WorldMapData;
+
+namespace SaveDataManager {
 
 void Initialize();  // empty records, until Load
 void Load();
 void Save();       // writes everything and flushes; nothing before the first Load
 void DeleteAll();  // empties the store; the records in memory stay
 
-// For who only looks, every frame perhaps. Never keep it over a Set.
+// For who only looks, every frame perhaps; save_data_info.h tells what is there. Never keep it over a Set.
 const SaveDataInfo& Sections();
 
 AgreementData GetAgreementData();
@@ -79,4 +112,6 @@ engine::Owned<FldStgData> GetFldStgData(eStageID stgID);
 void SetFldStgData(const FldStgData* fldStgData);  // the record's class tells the stage
 void ResetFldStgData(eStageID stgID);              // for a new play; saves
 
-}  // namespace SaveData::SaveDataManager
+}  // namespace SaveDataManager
+
+}  // namespace SaveData

@@ -7,6 +7,7 @@
 #include "engine/device/device.h"
 #include "engine/storage/json.h"
 #include "engine/storage/store.h"
+#include "game/save/save_data_info.h"
 #include "tests/support/run_test.h"
 
 namespace SaveData {
