@@ -24,6 +24,8 @@ enum class Language {
 
 enum class Reachability { None, CarrierNetwork, LocalNetwork, Other };
 
+enum class LoadingPriority { Low, BelowNormal, Normal, High };
+
 struct Device {
     int screen_width = 1024;  // pixels; may change while the game runs
     int screen_height = 576;
@@ -35,6 +37,7 @@ struct Device {
     int vertical_sync_count = 1;
     int target_frame_rate = -1;
     bool landscape_left = false;
+    LoadingPriority loading_priority = LoadingPriority::BelowNormal;
 
     Callback<Reachability()> ask_reachability;  // a local network when empty
     Callback<void(const std::string&)> open_address;

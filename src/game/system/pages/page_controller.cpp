@@ -1,0 +1,71 @@
+#include "game/system/pages/page_controller.h"
+
+#include "engine/base/log.h"
+#include "game/system/objects/hierarchy_object_manager.h"
+#include "game/system/pages/page_table.h"
+#include "middle/resource/resource_manager.h"
+
+namespace Page {
+
+using PageDefine::ReqChange;
+namespace HierarchyObjectManager = HierarchyObject::HierarchyObjectManager;
+
+void PageContorller::ReqNextPage(PageID nextPage, PageSetupPrmPtr setupPrm, ChangeType chgType, bool isCleanStack) {
+    if (FindPageClass(nextPage) == nullptr) {
+        engine::ReportError("There is no page " + engine::EnumKey(nextPage).ToString() + ": " +
+                            engine::EnumKey(my_page_).ToString() + " goes on");
+        return;
+    }
+    request_ = {ReqChange::Next, nextPage, std::move(setupPrm), chgType, isCleanStack};
+    now_status_ = Status::Ending;
+}
+
+void PageContorller::ReqPrevPage(PageSetupPrmPtr setupPrm, ChangeType chgType) {
+    request_ = {ReqChange::Prev, request_.next_page, std::move(setupPrm), chgType, false};
+    now_status_ = Status::Ending;
+}
+
+void PageContorller::RegistCollectResource(engine::EnumKey id) {
+    kvatMiddle::ResourceManager::RegistCollectResource(id, my_page_);
+}
+
+void PageContorller::BeforeSetup() {
+    now_status_ = Status::Setup;
+    request_ = {};
+    is_enable_fade_in_ = true;
+    hier_obj_grp_ = HierarchyObjectManager::CreateGroup(std::string(FindPageClass(my_page_)->full_name), my_page_);
+}
+
+void PageContorller::AfterSetup() {
+    local_timer_ = 0;
+    now_status_ = Status::Setuped;
+    is_setuped_ = true;
+}
+
+void PageContorller::AftCleanUp() {
+    now_status_ = Status::BackUpdate;
+    request_ = {};
+    HierarchyObjectManager::CleanUp(my_page_);
+    hier_obj_grp_ = nullptr;
+    is_setuped_ = false;
+}
+
+void PageContorller::CallGameUpdate() {
+    const Status status = now_status_;
+    const bool is_first = local_timer_ == 0;
+    if (is_first) {
+        CallOnFirstFrame();
+    }
+    // A page that comes back and leaves again in its first frame hook isn't told.
+    if (status == Status::Update && bef_status_ != Status::Update && !(is_first && bef_status_ == now_status_)) {
+        CallOnStartStatusUpdate();
+    }
+    GameUpdate(status);
+    bef_status_ = now_status_;
+    ++local_timer_;
+    if (status == Status::Update && now_status_ == Status::Ending) {
+        CallOnEndStatusUpdate();
+    }
+}
+
+}  // namespace Page

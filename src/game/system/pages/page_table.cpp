@@ -1,0 +1,41 @@
+#include "game/system/pages/page_table.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/base/run_static.h"
+#include "game/system/consent/agreement_controller.h"
+#include "game/system/pages/back_end_controller.h"
+
+namespace Page {
+
+namespace {
+
+// Every page of the game. A page joins as soon as it is built.
+constexpr PageClass kPageCtrlDefine[] = {
+    {PageID::BackEnd, "Page.BackEnd.BackEndController", &MakePage<BackEnd::BackEndController>},
+    {PageID::Agreement, "Agreement.AgreementController", &MakePage<Agreement::AgreementController>},
+};
+
+engine::RunStatic<std::vector<PageClass>> s_replaced;
+
+template <class List>
+const PageClass* FindIn(const List& list, PageID page) {
+    const auto found = std::ranges::find(list, page, &PageClass::page);
+    return found != std::end(list) ? &*found : nullptr;
+}
+
+}  // namespace
+
+const PageClass* FindPageClass(PageID page) {
+    if (const PageClass* replaced = s_replaced.Exists() ? FindIn(*s_replaced, page) : nullptr) {
+        return replaced;
+    }
+    return FindIn(kPageCtrlDefine, page);
+}
+
+void ReplacePageClass(const PageClass& page_class) {
+    s_replaced->insert(s_replaced->begin(), page_class);
+}
+
+}  // namespace Page
