@@ -1,8 +1,11 @@
+#include <algorithm>
+#include <cstdlib>
+
 #include "bench/measure.h"
 #include "engine/picture/camera.h"
 #include "engine/picture/mesh_renderer.h"
-#include "engine/picture/picture.h"
 #include "engine/picture/sprite_renderer.h"
+#include "engine/picture/window.h"
 #include "engine/run/run.h"
 #include "engine/scene/scene_object.h"
 
@@ -42,12 +45,12 @@ void PictureOfAFullStage(benchmark::State& state) {
             {static_cast<float>(i % 25) * 0.5f - 6.0f, 1.0f, static_cast<float>(i / 25) * 0.6f - 6.0f});
         renderer->sprite = sprites[static_cast<std::size_t>(i / 50)];
     }
-    run.Step();
-    if (picture::TakePicture().width == 0) {
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    if (!window::Open("bench")) {
         state.SkipWithError("Nothing can be drawn.");
         return;
     }
-    bench::Measure(state, [] { benchmark::DoNotOptimize(picture::TakePicture()); });
+    bench::Measure(state, [&run] { run.Step(); });
 }
 BENCHMARK(PictureOfAFullStage)->Unit(benchmark::kMillisecond);
 

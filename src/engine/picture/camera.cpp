@@ -94,6 +94,20 @@ Ray Camera::PixelToRay(Vector2 pixel) const {
     return ViewportToRay({pixel.x / static_cast<float>(PixelWidth()), pixel.y / static_cast<float>(PixelHeight())});
 }
 
+bool Camera::Sees(const Bounds& bounds) const {
+    const Transform& at = object().transform();
+    const Vector3 local = at.Rotation().Inverse() * (bounds.centre - at.Position());
+    const float radius = bounds.extents.Length();
+    if (local.z + radius < near_plane || local.z - radius > far_plane) {
+        return false;
+    }
+    // How far beyond the edge of the view the centre lies, measured along the picture; a slanting edge is nearer.
+    const Vector2 half = HalfViewAt(local.z);
+    const Vector2 slope = orthographic ? Vector2{} : HalfViewAt(1.0f);
+    return std::abs(local.x) - half.x <= radius * std::sqrt(1.0f + slope.x * slope.x) &&
+           std::abs(local.y) - half.y <= radius * std::sqrt(1.0f + slope.y * slope.y);
+}
+
 Matrix Camera::CameraToWorld() const {
     const Transform& at = object().transform();
     return Matrix::FromPose(at.Position(), at.Rotation(), {1.0f, 1.0f, -1.0f});

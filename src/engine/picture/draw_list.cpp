@@ -45,17 +45,16 @@ void DrawList::Add(std::span<const Vertex> vertices, std::span<const unsigned> i
                    const Vector3& place) {
     Item item;
     item.surface = SurfaceIndex(surface);
-    item.first = static_cast<unsigned>(added_.size());
-    item.count = static_cast<unsigned>(indices.size());
+    item.first_vertex = added_vertices_.size();
+    item.first_index = added_indices_.size();
+    item.vertex_count = vertices.size();
+    item.index_count = indices.size();
     if (camera_ != nullptr) {
         item.phase = surface.shader == Shader::Mask ? 0 : surface.solid ? 1 : 2;
         item.depth = camera_->DepthOf(place);
     }
-    const auto base = static_cast<unsigned>(vertices_.size());
-    vertices_.insert(vertices_.end(), vertices.begin(), vertices.end());
-    for (const unsigned index : indices) {
-        added_.push_back(base + index);
-    }
+    added_vertices_.insert(added_vertices_.end(), vertices.begin(), vertices.end());
+    added_indices_.insert(added_indices_.end(), indices.begin(), indices.end());
     items_.push_back(item);
 }
 
@@ -82,11 +81,13 @@ void DrawList::Finish() {
             if (a.phase != 2 && a.surface != b.surface) {
                 return a.surface < b.surface;
             }
-            return a.first < b.first;
+            return a.first_index < b.first_index;
         });
     }
+    vertices_.clear();
+    vertices_.reserve(added_vertices_.size());
     indices_.clear();
-    indices_.reserve(added_.size());
+    indices_.reserve(added_indices_.size());
     batches_.clear();
     unsigned last_surface = 0;
     for (const Item& item : items_) {
@@ -94,9 +95,13 @@ void DrawList::Finish() {
             batches_.push_back({surfaces_[item.surface], static_cast<unsigned>(indices_.size()), 0});
             last_surface = item.surface;
         }
-        batches_.back().count += item.count;
-        const auto from = added_.begin() + item.first;
-        indices_.insert(indices_.end(), from, from + item.count);
+        batches_.back().count += static_cast<unsigned>(item.index_count);
+        const auto base = static_cast<unsigned>(vertices_.size());
+        for (std::size_t i = 0; i < item.index_count; ++i) {
+            indices_.push_back(base + added_indices_[item.first_index + i]);
+        }
+        const auto from = added_vertices_.begin() + static_cast<std::ptrdiff_t>(item.first_vertex);
+        vertices_.insert(vertices_.end(), from, from + static_cast<std::ptrdiff_t>(item.vertex_count));
     }
 }
 

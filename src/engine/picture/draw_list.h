@@ -61,7 +61,8 @@ public:
                  const Vector3& place = {});
 
     bool IsEmpty() const { return items_.empty(); }
-    void Finish();  // sorts and batches
+    // Sorts and batches. Vertices are put in the order of drawing too, so that each batch reads a short piece of them.
+    void Finish();
     const std::vector<Vertex>& vertices() const { return vertices_; }
     const std::vector<unsigned>& indices() const { return indices_; }
     const std::vector<Batch>& batches() const { return batches_; }
@@ -71,18 +72,21 @@ private:
         int phase = 0;
         float depth = 0.0f;
         unsigned surface = 0;
-        unsigned first = 0;
-        unsigned count = 0;
+        std::size_t first_vertex = 0;
+        std::size_t first_index = 0;
+        std::size_t vertex_count = 0;
+        std::size_t index_count = 0;
     };
 
     unsigned SurfaceIndex(const Surface& surface);
 
     const Camera* camera_ = nullptr;
-    std::vector<Vertex> vertices_;
-    std::vector<unsigned> added_;  // indices in the order of adding
-    std::vector<unsigned> indices_;
     std::vector<Surface> surfaces_;
     std::vector<Item> items_;
+    std::vector<Vertex> added_vertices_;
+    std::vector<unsigned> added_indices_;  // each counted from its item's first vertex
+    std::vector<Vertex> vertices_;
+    std::vector<unsigned> indices_;
     std::vector<Batch> batches_;
 };
 

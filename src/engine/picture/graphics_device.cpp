@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <epoxy/gl.h>
+#include <malloc.h>
 
 #include <algorithm>
 #include <array>
@@ -180,6 +181,11 @@ struct GraphicsDevice::State {
 };
 
 GraphicsDevice::GraphicsDevice(SDL_Window* window) : state_(std::make_unique<State>()) {
+    // Software OpenGL takes and frees megabytes for each picture. Giving them back to the system every time would
+    // cost more than all the rest of the drawing.
+    mallopt(M_TRIM_THRESHOLD, 64 << 20);
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+
     state_->window = window;
     state_->context = SDL_GL_CreateContext(window);
     if (state_->context == nullptr) {
@@ -386,13 +392,12 @@ void GraphicsDevice::Draw(DrawList& list, const Matrix& to_clip_space) {
 Image GraphicsDevice::Read() {
     const DeviceTexture& target = *state_->target;
     Image image(target.width, target.height);
-    std::vector<std::uint8_t> pixels(image.pixels.size());
     glBindFramebuffer(GL_FRAMEBUFFER, target.framebuffer);
-    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
     const std::ptrdiff_t row_size = std::ptrdiff_t{image.width} * 4;
-    for (int row = 0; row < image.height; ++row) {
-        std::copy_n(pixels.begin() + row_size * row, row_size,
-                    image.pixels.begin() + row_size * (image.height - 1 - row));
+    for (int row = 0; row < image.height / 2; ++row) {  // the bottom row came first
+        const auto low = image.pixels.begin() + row_size * row;
+        std::swap_ranges(low, low + row_size, image.pixels.end() - row_size * (row + 1));
     }
     return image;
 }
@@ -404,8 +409,9 @@ void GraphicsDevice::Show() {
     glDisable(GL_SCISSOR_TEST);
     glBindFramebuffer(GL_READ_FRAMEBUFFER, state_->screen.framebuffer);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    const bool is_same_size = width == state_->screen.width && height == state_->screen.height;
     glBlitFramebuffer(0, 0, state_->screen.width, state_->screen.height, 0, 0, width, height, GL_COLOR_BUFFER_BIT,
-                      GL_LINEAR);
+                      is_same_size ? GL_NEAREST : GL_LINEAR);
     SDL_GL_SwapWindow(state_->window);
 }
 

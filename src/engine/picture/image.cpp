@@ -60,25 +60,32 @@ Image Resize(const Image& image, int width, int height) {
     if (image.width == 0 || image.height == 0) {
         return result;
     }
-    // Each new pixel is the mean of those that it covers.
+    // Between the four pixels nearest to each new one.
+    struct Place {
+        int low;
+        int high;
+        float part;  // of the higher one
+    };
+    const auto place = [](int at, int new_size, int old_size) {
+        const float old =
+            (static_cast<float>(at) + 0.5f) * static_cast<float>(old_size) / static_cast<float>(new_size) - 0.5f;
+        const int low = FloorToInt(old);
+        return Place{std::max(low, 0), std::min(low + 1, old_size - 1), old - static_cast<float>(low)};
+    };
+    const auto value = [&image](int x, int y, int part) {
+        return static_cast<float>(image.pixels[static_cast<std::size_t>((y * image.width + x) * 4 + part)]);
+    };
     for (int y = 0; y < result.height; ++y) {
-        const int top = y * image.height / result.height;
-        const int bottom = std::max(top + 1, (y + 1) * image.height / result.height);
+        const Place row = place(y, result.height, image.height);
         for (int x = 0; x < result.width; ++x) {
-            const int left = x * image.width / result.width;
-            const int right = std::max(left + 1, (x + 1) * image.width / result.width);
-            int sums[4] = {};
-            for (int row = top; row < bottom; ++row) {
-                for (int column = left; column < right; ++column) {
-                    for (int part = 0; part < 4; ++part) {
-                        sums[part] += image.pixels[static_cast<std::size_t>((row * image.width + column) * 4 + part)];
-                    }
-                }
-            }
-            const int count = (bottom - top) * (right - left);
+            const Place column = place(x, result.width, image.width);
             for (int part = 0; part < 4; ++part) {
+                const float top =
+                    Lerp(value(column.low, row.low, part), value(column.high, row.low, part), column.part);
+                const float bottom =
+                    Lerp(value(column.low, row.high, part), value(column.high, row.high, part), column.part);
                 result.pixels[static_cast<std::size_t>((y * result.width + x) * 4 + part)] =
-                    static_cast<std::uint8_t>(sums[part] / count);
+                    static_cast<std::uint8_t>(Lerp(top, bottom, row.part) + 0.5f);
             }
         }
     }

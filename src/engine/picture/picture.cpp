@@ -32,7 +32,7 @@ Renderers VisibleRenderers() {
 void DrawView(GraphicsDevice& device, const Camera& camera, const Renderers& renderers) {
     DrawList list(camera);
     for (const Renderer* renderer : renderers) {
-        if ((camera.layers & LayerBit(renderer->object().layer())) != 0) {
+        if ((camera.layers & LayerBit(renderer->object().layer())) != 0 && camera.Sees(renderer->WorldBounds())) {
             renderer->Draw(list);
         }
     }

@@ -1,0 +1,80 @@
+#include "engine/picture/window.h"
+
+#include <SDL.h>
+
+#include "engine/device/device.h"
+#include "engine/input/input.h"
+#include "tests/support/run_test.h"
+
+namespace engine {
+namespace {
+
+using testing::ElementsAre;
+using testing::Field;
+
+struct WindowTest : RunTest {
+    void SetUp() override {
+        setenv("SDL_VIDEODRIVER", "offscreen", 1);
+        ASSERT_TRUE(window::Open("test"));
+        window::HandleEvents();
+    }
+    void TearDown() override { unsetenv("SDL_VIDEODRIVER"); }
+
+    static SDL_Event Push(SDL_Event event) {
+        SDL_PushEvent(&event);
+        return event;
+    }
+    static void PushKey(SDL_EventType type, SDL_Scancode code, SDL_Keymod modifiers = KMOD_NONE) {
+        SDL_Event event{};
+        event.key = {.type = static_cast<Uint32>(type),
+                     .timestamp = 0,
+                     .windowID = 0,
+                     .state = 0,
+                     .repeat = 0,
+                     .padding2 = 0,
+                     .padding3 = 0,
+                     .keysym = {code, SDL_GetKeyFromScancode(code), static_cast<Uint16>(modifiers), 0}};
+        Push(event);
+    }
+};
+
+TEST_F(WindowTest, WhatHappensInTheWindowIsTheInputOfTheNextFrame) {
+    SDL_Event event{};
+    event.type = SDL_MOUSEBUTTONDOWN;
+    event.button.button = SDL_BUTTON_LEFT;
+    event.button.x = 100;
+    event.button.y = 10;
+    Push(event);
+    event = {};
+    event.type = SDL_FINGERDOWN;
+    event.tfinger.fingerId = 77;
+    event.tfinger.x = 0.25f;
+    event.tfinger.y = 0.25f;
+    Push(event);
+    PushKey(SDL_KEYDOWN, SDL_SCANCODE_0);
+    PushKey(SDL_KEYDOWN, SDL_SCANCODE_BACKSPACE);
+    PushKey(SDL_KEYDOWN, SDL_SCANCODE_RETURN, KMOD_LALT);  // full screen, and no key of the game's
+    EXPECT_TRUE(window::HandleEvents());
+    Step();
+
+    const input::Mouse* mouse = input::CurrentMouse();
+    ASSERT_NE(mouse, nullptr);
+    EXPECT_EQ(mouse->position, (Vector2{100.5f, 565.5f}));
+    EXPECT_TRUE(mouse->Get(input::MouseButton::Left).went_down);
+    EXPECT_THAT(input::Touches(), ElementsAre(Field(&input::Touch::position, Vector2{256.0f, 432.0f})));
+    const input::Keyboard* keyboard = input::CurrentKeyboard();
+    ASSERT_NE(keyboard, nullptr);
+    EXPECT_TRUE(keyboard->Get(input::Key::Digit0).held);
+    EXPECT_FALSE(keyboard->Get(input::Key::Enter).held);
+    EXPECT_EQ(input::TypedText(), "\b");
+}
+
+TEST_F(WindowTest, ClosingEndsTheGame) {
+    SDL_Event event{};
+    event.type = SDL_QUIT;
+    Push(event);
+    EXPECT_FALSE(window::HandleEvents());
+}
+
+}  // namespace
+}  // namespace engine
