@@ -216,16 +216,6 @@ void WindowInput::Handle(const SDL_Event& event) {
             if (const std::optional<Key> key = KeyOf(event.key.keysym.scancode); key && event.key.repeat == 0) {
                 input::feed::SetKey(*key, event.type == SDL_KEYDOWN);
             }
-            if (event.type == SDL_KEYDOWN) {  // a held key goes on writing
-                if (event.key.keysym.sym == SDLK_BACKSPACE) {
-                    input::feed::TypeText("\b");
-                } else if (event.key.keysym.sym == SDLK_RETURN || event.key.keysym.sym == SDLK_KP_ENTER) {
-                    input::feed::TypeText("\n");
-                }
-            }
-            break;
-        case SDL_TEXTINPUT:
-            input::feed::TypeText(event.text.text);
             break;
         case SDL_MOUSEMOTION:
             input::feed::MoveMouse(MousePixel(event.motion.x, event.motion.y));
