@@ -1,7 +1,8 @@
 #include "standin/pictures.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
-#include <cmath>
 #include <unordered_map>
 #include <vector>
 
@@ -154,6 +155,10 @@ TexturePtr TextureOf(eID id) {
     return {sheet, sheet->texture.get()};
 }
 
+bool HasSprites(eID id) {
+    return Index().by_texture.contains(static_cast<std::int32_t>(id));
+}
+
 std::shared_ptr<engine::SpriteList> SpritesOf(eID id) {
     const std::shared_ptr<Sheet> sheet = SheetOf(static_cast<std::int32_t>(id));
     auto list = std::make_shared<engine::SpriteList>();
@@ -185,9 +190,11 @@ SpritePtr PictureOf(std::string_view thing) {
     return OwnPicture(thing);
 }
 
-SpritePtr OwnPicture(std::string_view name) {
-    return s_own->Get(std::string(name), [name] {
-        const Vector2 size = SpriteSize(name);
+SpritePtr OwnPicture(std::string_view name, Vector2 size) {
+    if (size == Vector2{}) {
+        size = SpriteSize(name);
+    }
+    return s_own->Get(fmt::format("{} {} {}", name, size.x, size.y), [name, size] {
         const int width = static_cast<int>(size.x);
         const int height = static_cast<int>(size.y);
         auto texture = std::make_shared<engine::Texture>(std::string(name), width, height,

@@ -11,6 +11,7 @@
 namespace standin {
 
 engine::TexturePtr TextureOf(kvatRsrc::RsrcPng::eID id);
+bool HasSprites(kvatRsrc::RsrcPng::eID id);
 std::shared_ptr<engine::SpriteList> SpritesOf(kvatRsrc::RsrcPng::eID id);  // empty for a texture without sprites
 
 // By its name, with or without underscores; none when no sheet has it.
@@ -20,7 +21,7 @@ engine::SpritePtr SpriteNamed(std::string_view name);
 // beginning in the same area, else a picture of its own.
 engine::SpritePtr PictureOf(std::string_view thing);
 
-// A picture with the look of a sprite of that name, which no sheet has.
-engine::SpritePtr OwnPicture(std::string_view name);
+// A picture with the look of a sprite of that name, which no sheet has; in the usual size or in one of its own.
+engine::SpritePtr OwnPicture(std::string_view name, engine::Vector2 size = {});
 
 }  // namespace standin

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <iterator>
+
 #include "engine/base/run_static.h"
 #include "engine/picture/mesh_renderer.h"
 #include "standin/cache.h"
@@ -32,7 +35,47 @@ engine::Image PaintLabel(std::string_view name) {
     return image;
 }
 
+struct NamedLook {
+    std::string_view id;
+    engine::Shader shader;
+    Color color = Color::kWhite;
+};
+// Every other material is lit and white, and shows its mesh's own colours.
+const NamedLook kLooks[] = {
+    {"mtl0303actireswhon", engine::Shader::Unlit, Color::FromBytes(255, 236, 120)},
+    {"mtl0303actireswhoff", engine::Shader::Lit, Color::FromBytes(110, 110, 120)},
+    {"mtl0305actmonmrkl", engine::Shader::Unlit, Color::FromBytes(60, 56, 70)},  // dark until code lights them
+    {"mtl0305actmonmrkr", engine::Shader::Unlit, Color::FromBytes(60, 56, 70)},
+    {"mtl0300icnactblu", engine::Shader::Unlit, Color::FromBytes(120, 170, 255)},
+    {"matSpriteUnlitDefault", engine::Shader::Unlit},
+    {"matBlobShadow", engine::Shader::Unlit, {0.0f, 0.0f, 0.0f, 0.35f}},
+    {"matBlackPanelUIHollowOut", engine::Shader::Hole},
+    {"matImageSoftLight", engine::Shader::SoftLight},
+    {"SpriteScreenSoftLight", engine::Shader::SoftLight},
+    {"UnlitScreenSoftLight", engine::Shader::SoftLight},
+    {"mtl1000sprsoftlight", engine::Shader::SoftLight},
+    {"kvatMaskImage", engine::Shader::Mask},
+    {"kvatMaskSprite", engine::Shader::Mask},
+};
+
 }  // namespace
+
+MaterialPtr MaterialNamed(std::string_view name) {
+    return s_materials->Get("named " + std::string(name), [name] {
+        auto material = std::make_shared<Material>(std::string(name), engine::Shader::Lit);
+        const auto look = std::ranges::find(kLooks, name, &NamedLook::id);
+        if (look != std::end(kLooks)) {
+            material->shader = look->shader;
+            material->color = look->color;
+        } else if (name.ends_with("quedorpce")) {  // the finished door
+            material->shader = engine::Shader::Unlit;
+            material->color = Color::FromBytes(255, 226, 150);
+        } else if (name.starts_with("matF")) {  // the tint of a field's screen
+            material->shader = engine::Shader::SoftLight;
+        }
+        return material;
+    });
+}
 
 MaterialPtr PlainMaterial(const Color& color) {
     const std::string key = fmt::format("{:.3f} {:.3f} {:.3f} {:.3f}", color.r, color.g, color.b, color.a);
@@ -62,6 +105,14 @@ MeshPtr BoxMesh(const Vector3& size) {
     return s_meshes->Get(fmt::format("box {:.3f} {:.3f} {:.3f}", size.x, size.y, size.z), [&] {
         auto mesh = std::make_shared<Mesh>("box");
         mesh->AddBox({0.0f, size.y * 0.5f, 0.0f}, size);
+        return mesh;
+    });
+}
+
+MeshPtr PlaneMesh(engine::Vector2 size) {
+    return s_meshes->Get(fmt::format("plane {:.3f} {:.3f}", size.x, size.y), [&] {
+        auto mesh = std::make_shared<Mesh>("plane");
+        mesh->AddQuad(size);
         return mesh;
     });
 }

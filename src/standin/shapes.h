@@ -14,7 +14,11 @@ engine::MaterialPtr PlainMaterial(const engine::Color& color);    // lit
 engine::MaterialPtr LabelMaterial(std::string_view name);         // lit, in the name's colour, with its last words
 engine::MaterialPtr PictureMaterial(engine::TexturePtr texture);  // unlit
 
+// One of the catalogue's materials: flat and lit, but for the few whose look tells something.
+engine::MaterialPtr MaterialNamed(std::string_view name);
+
 engine::MeshPtr BoxMesh(const engine::Vector3& size);
+engine::MeshPtr PlaneMesh(engine::Vector2 size);  // upright round its place, seen from -z
 
 void ShowMesh(engine::SceneObject& object, engine::MeshPtr mesh, engine::MaterialPtr material);
 void ShowBox(engine::SceneObject& object, const engine::Vector3& size);  // labelled with the object's name

@@ -1,21 +1,485 @@
 #include "standin/sprite_art.h"
 
+#include <algorithm>
+#include <array>
+#include <charconv>
+#include <cmath>
+#include <string>
+
 #include "standin/names.h"
+#include "standin/symbols.h"
 
 namespace standin {
 
 using engine::Color;
+using engine::Rect;
 using engine::Vector2;
 
-Vector2 SpriteSize(std::string_view) {
-    return {64.0f, 64.0f};
+namespace {
+
+bool Has(std::string_view name, std::string_view word) {
+    return name.find(word) != std::string_view::npos;
+}
+
+std::string_view LastWord(std::string_view name) {
+    const std::vector<std::string_view> words = WordsOf(name);
+    return words.empty() ? std::string_view() : words.back();
+}
+
+// The number at the end, for frames and states; -1 without one.
+int NumberOf(std::string_view name) {
+    const std::string_view word = LastWord(name);
+    int number = -1;
+    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
+    return error == std::errc() && end == word.data() + word.size() ? number : -1;
+}
+
+// Its colour, brighter while it is on and darker while it is off.
+Color ShownColor(std::string_view name) {
+    const Color color = ColorOf(name);
+    const std::string_view state = LastWord(name);
+    const bool is_light = Has(name, "lmp") || Has(name, "lamp") || Has(name, "swi") || Has(name, "str");
+    if (state == "on" || state == "opn" || state == "smi") {
+        return Lighter(color, 0.35f);
+    }
+    if (state == "off" || state == "cls" || state == "clo") {
+        return Darker(color, is_light ? 0.5f : 0.12f);
+    }
+    return color;
+}
+
+// A card with an outline, on which everything else is drawn.
+void PaintCard(Sketch& sketch, const Color& color, float corner) {
+    const float line = std::clamp(sketch.height() * 0.025f, 1.5f, 4.0f);
+    sketch.RoundedBox(sketch.Area(), corner, kInk);
+    sketch.RoundedBox(sketch.Area(line), corner - line * 0.7f, color);
+    const Rect shine = {line * 2.0f, sketch.height() * 0.55f, sketch.width() - line * 4.0f,
+                        sketch.height() * 0.45f - line * 2.0f};
+    sketch.RoundedBox(shine, corner - line, {1.0f, 1.0f, 1.0f, 0.22f});
+}
+
+// --- Signs -------------------------------------------------------------------------------------------------------
+
+void PaintSign(Sketch& sketch, std::string_view name) {
+    static constexpr std::array<std::pair<std::string_view, std::string_view>, 8> kSigns = {{{"cln", ":"},
+                                                                                             {"dot", "."},
+                                                                                             {"mlt", "×"},
+                                                                                             {"par", "%"},
+                                                                                             {"sla", "/"},
+                                                                                             {"arr", "→"},
+                                                                                             {"hyp", "-"},
+                                                                                             {"ex", "!"}}};
+    const std::string_view word = LastWord(name);
+    const auto sign = std::ranges::find(kSigns, word, &std::pair<std::string_view, std::string_view>::first);
+    const std::string text(sign != kSigns.end() ? sign->second : word);
+    const float size = sketch.height() * 0.92f;
+    if (Has(name, "eff")) {  // the glow behind the same sign
+        for (const float offset : {-3.0f, 0.0f, 3.0f}) {
+            sketch.Text(text, {offset, 0.0f, sketch.width(), sketch.height()}, size, {1.0f, 0.86f, 0.4f, 0.7f});
+        }
+        return;
+    }
+    for (int i = 0; i < 8; ++i) {  // an outline, so that it can be read on everything
+        const float angle = engine::kPi * static_cast<float>(i) / 4.0f;
+        const Rect area = {std::sin(angle) * 2.0f, std::cos(angle) * 2.0f, sketch.width(), sketch.height()};
+        sketch.Text(text, area, size, kPaper);
+    }
+    sketch.Text(text, sketch.Area(), size, kInk);
+}
+
+// --- Large pictures ----------------------------------------------------------------------------------------------
+
+void PaintLandscape(Sketch& sketch, std::string_view name) {
+    const bool is_night = Has(name, "night") || Has(name, "blk");
+    const Color tone = ColorOf(name);
+    const Color sky = is_night ? Color::FromBytes(52, 58, 110) : Mix(Color::FromBytes(176, 220, 244), tone, 0.25f);
+    const Color ground = is_night ? Color::FromBytes(50, 84, 92) : Mix(Color::FromBytes(168, 206, 132), tone, 0.35f);
+    const float w = sketch.width();
+    const float h = sketch.height();
+    sketch.Fill(Lighter(sky, is_night ? 0.2f : 0.7f), sky);
+    sketch.Circle({w * 0.82f, h * 0.8f}, h * 0.08f, is_night ? kPaper : Color::FromBytes(255, 236, 160));
+    for (const float x : {0.2f, 0.55f}) {
+        for (const float part : {-1.0f, 0.0f, 1.0f}) {
+            sketch.Circle({w * x + part * h * 0.07f, h * (0.76f + x * 0.12f)}, h * (part == 0.0f ? 0.065f : 0.045f),
+                          {1.0f, 1.0f, 1.0f, is_night ? 0.15f : 0.85f});
+        }
+    }
+    sketch.Circle({w * 0.15f, -h * 0.55f}, h * 0.95f, Lighter(ground, 0.25f));
+    sketch.Circle({w * 0.85f, -h * 0.75f}, h * 1.1f, Lighter(ground, 0.1f));
+    sketch.Circle({w * 0.5f, -h * 1.5f}, h * 1.72f, ground);
+}
+
+void PaintRoom(Sketch& sketch, std::string_view) {
+    const Color wall = Color::FromBytes(250, 228, 200);
+    const Color wood = Color::FromBytes(204, 158, 118);
+    const float w = sketch.width();
+    const float h = sketch.height();
+    sketch.Fill(wall, Lighter(wall, 0.4f));
+    for (float x = 0.0f; x < w; x += 64.0f) {
+        sketch.RoundedBox({x, h * 0.3f, 26.0f, h * 0.7f}, 0.0f, {1.0f, 0.93f, 0.84f, 0.6f});
+    }
+    sketch.RoundedBox({0.0f, 0.0f, w, h * 0.3f}, 0.0f, wood);
+    for (float y = 0.06f; y < 0.3f; y += 0.08f) {
+        sketch.Line({0.0f, h * y}, {w, h * y}, 2.0f, Darker(wood, 0.15f));
+    }
+    sketch.RoundedBox({0.0f, h * 0.29f, w, h * 0.025f}, 0.0f, Lighter(wood, 0.5f));
+    const Rect window = {w * 0.5f - 130.0f, h * 0.5f, 260.0f, 190.0f};
+    sketch.RoundedBox(window, 16.0f, kPaper);
+    sketch.RoundedBox({window.x + 12.0f, window.y + 12.0f, 236.0f, 166.0f}, 8.0f, Color::FromBytes(170, 216, 240));
+    sketch.Circle({w * 0.5f + 70.0f, window.y + 130.0f}, 22.0f, Color::FromBytes(255, 240, 170));
+    sketch.RoundedBox({w * 0.5f - 5.0f, window.y, 10.0f, 190.0f}, 0.0f, kPaper);
+    sketch.RoundedBox({window.x, window.y + 90.0f, 260.0f, 10.0f}, 0.0f, kPaper);
+}
+
+void PaintBoard(Sketch& sketch, std::string_view name) {  // what the parts of a close-up lie on
+    const Color color = Mix(ColorOf(name), kPaper, 0.35f);
+    PaintCard(sketch, Darker(color, 0.18f), 26.0f);
+    sketch.RoundedBox(sketch.Area(18.0f), 14.0f, color);
+    sketch.Text(LabelOf(name), {0.0f, sketch.height() - 46.0f, sketch.width(), 26.0f}, 16.0f, Darker(color, 0.45f));
+}
+
+void PaintPanel(Sketch& sketch, std::string_view) {  // of a popup window
+    sketch.RoundedBox({4.0f, 0.0f, sketch.width() - 8.0f, sketch.height() - 4.0f}, 28.0f, {0.2f, 0.1f, 0.1f, 0.25f});
+    const Rect plate = {2.0f, 6.0f, sketch.width() - 4.0f, sketch.height() - 8.0f};
+    sketch.RoundedBox(plate, 28.0f, kInk);
+    sketch.RoundedBox({plate.x + 3.0f, plate.y + 3.0f, plate.width - 6.0f, plate.height - 6.0f}, 25.0f,
+                      Color::FromBytes(246, 214, 170));
+    sketch.RoundedBox({plate.x + 11.0f, plate.y + 11.0f, plate.width - 22.0f, plate.height - 22.0f}, 18.0f, kPaper);
+}
+
+void PaintPattern(Sketch& sketch, std::string_view name) {  // lies over the whole screen, barely seen
+    const Color color = Mix(ColorOf(name), {0.5f, 0.5f, 0.5f, 1.0f}, 0.85f);
+    sketch.Fill(color);
+    for (float y = 0.0f; y < sketch.height(); y += 32.0f) {
+        for (float x = 0.0f; x < sketch.width(); x += 32.0f) {
+            sketch.Circle({x + std::fmod(y * 0.5f, 32.0f), y + 16.0f}, 7.0f, Lighter(color, 0.06f));
+        }
+    }
+}
+
+void PaintHole(Sketch& sketch, std::string_view) {  // what it covers is cut out of a dark layer
+    sketch.Circle(sketch.Area().Centre(), sketch.height() * 0.2f, Color::kWhite);
+}
+
+void PaintLogo(Sketch& sketch, std::string_view) {
+    const float w = sketch.width();
+    const float h = sketch.height();
+    PaintFace(sketch, "girl_red", {w * 0.5f - 60.0f, h - 118.0f, 120.0f, 118.0f});
+    PaintFace(sketch, "cat_ora", {w * 0.5f - 160.0f, h - 122.0f, 90.0f, 90.0f});
+    PaintFace(sketch, "cat_wbl", {w * 0.5f + 70.0f, h - 122.0f, 90.0f, 90.0f});
+    const std::string title = "A Girl and Her Cats";
+    const Rect line = {0.0f, 4.0f, w, h - 124.0f};
+    for (int i = 0; i < 12; ++i) {
+        const float angle = engine::kPi * static_cast<float>(i) / 6.0f;
+        sketch.Text(title, {std::sin(angle) * 5.0f, 4.0f + std::cos(angle) * 5.0f, w, line.height}, 68.0f, kPaper);
+    }
+    sketch.Text(title, line, 68.0f, Color::FromBytes(206, 84, 84));
+}
+
+// --- Buttons and icons -------------------------------------------------------------------------------------------
+
+// What a button or icon shows: a drawing when one of its words has one, else the words.
+void PaintMeaning(Sketch& sketch, std::string_view name, const Rect& area, const Color& color) {
+    const std::vector<std::string_view> words = WordsOf(name);
+    const float side = std::min(area.width, area.height);
+    const Rect middle = {area.Centre().x - side * 0.5f, area.Centre().y - side * 0.5f, side, side};
+    if (std::ranges::find(words, "arr") != words.end() || Has(name, "back")) {
+        static constexpr std::array<std::pair<std::string_view, Vector2>, 8> kWays = {{{"L", {-1, 0}},
+                                                                                       {"R", {1, 0}},
+                                                                                       {"T", {0, 1}},
+                                                                                       {"B", {0, -1}},
+                                                                                       {"TL", {-1, 1}},
+                                                                                       {"TR", {1, 1}},
+                                                                                       {"BL", {-1, -1}},
+                                                                                       {"BR", {1, -1}}}};
+        const auto way = std::ranges::find(kWays, words.back(), &std::pair<std::string_view, Vector2>::first);
+        PaintArrow(sketch, way != kWays.end() ? way->second : Vector2{-1.0f, 0.0f}, middle, color);
+        return;
+    }
+    for (auto word = words.rbegin(); word != words.rend(); ++word) {
+        if (PaintSymbol(sketch, *word, middle, color)) {
+            return;
+        }
+    }
+    sketch.Text(LabelOf(name), area, std::max(11.0f, side * 0.36f), color);
+}
+
+void PaintButton(Sketch& sketch, std::string_view name) {
+    const Color color = HasColor(name)           ? ShownColor(name)
+                        : LastWord(name) == "on" ? Color::FromBytes(255, 226, 140)
+                                                 : Color::FromBytes(252, 240, 214);
+    const float round = std::min(sketch.width(), sketch.height()) * 0.5f;
+    PaintCard(sketch, color, sketch.width() == sketch.height() ? round : round * 0.7f);
+    const float margin = sketch.height() * 0.24f;
+    PaintMeaning(sketch, name, sketch.Area(margin), InkOn(color));
+}
+
+// The coloured plate of a button whose text is an element of its own.
+void PaintPlate(Sketch& sketch, std::string_view name) {
+    const Color color = ColorOf(name);
+    const float corner = std::min(sketch.width(), sketch.height() - 5.0f) * 0.42f;
+    sketch.RoundedBox({0.0f, 0.0f, sketch.width(), sketch.height() - 4.0f}, corner, Darker(color, 0.55f));
+    const Rect face = {1.5f, 6.0f, sketch.width() - 3.0f, sketch.height() - 8.0f};
+    sketch.RoundedBox(face, corner, color);
+    sketch.RoundedBox({face.x + 5.0f, face.Centre().y, face.width - 10.0f, face.height * 0.5f - 4.0f}, corner * 0.8f,
+                      {1.0f, 1.0f, 1.0f, 0.22f});
+}
+
+// A quiet rectangle: fields, rows, frames.
+void PaintField(Sketch& sketch, std::string_view name) {
+    const Color color = HasColor(name) ? ColorOf(name) : Color::FromBytes(255, 255, 255);
+    const float corner = std::min({12.0f, sketch.width() * 0.5f, sketch.height() * 0.5f});
+    sketch.RoundedBox(sketch.Area(), corner, Mix(kInk, color, 0.4f));
+    sketch.RoundedBox(sketch.Area(2.0f), corner - 1.5f, color);
+}
+
+void PaintItem(Sketch& sketch, std::string_view name) {
+    const Color color = HasColor(name) ? ColorOf(name) : Mix(ColorOf(name), Color::FromBytes(238, 186, 110), 0.4f);
+    sketch.Circle(sketch.Area().Centre(), sketch.width() * 0.48f, kInk);
+    sketch.Circle(sketch.Area().Centre(), sketch.width() * 0.455f, Lighter(color, 0.62f));
+    const float w = sketch.width();
+    const std::string label = LabelOf(name);
+    const std::string_view word = std::string_view(label).substr(label.starts_with("itm ") ? 4 : 0);
+    PaintMeaning(sketch, word == "" ? name : name.substr(name.size() - word.size()),
+                 {w * 0.2f, w * 0.28f, w * 0.6f, w * 0.6f}, Darker(color, 0.2f));
+    sketch.RoundedBox({w * 0.16f, w * 0.08f, w * 0.68f, w * 0.2f}, w * 0.06f, kPaper);
+    sketch.Text(std::string(word), {w * 0.18f, w * 0.08f, w * 0.64f, w * 0.2f}, w * 0.15f, kInk);
+}
+
+void PaintSlot(Sketch& sketch, std::string_view name) {  // an empty place for an item
+    const bool is_mark = Has(name, "sel");
+    PaintCard(sketch, is_mark ? Color::FromBytes(255, 206, 90) : kPaper, sketch.width() * 0.2f);
+    if (!is_mark) {
+        sketch.RoundedBox(sketch.Area(sketch.width() * 0.07f), sketch.width() * 0.14f, Color::FromBytes(244, 226, 196));
+    }
+}
+
+void PaintHead(Sketch& sketch, std::string_view name) {
+    PaintFace(sketch, name, sketch.Area(2.0f));
+}
+
+void PaintAnimal(Sketch& sketch, std::string_view name) {  // the same animal in one of its poses
+    const int frame = std::max(0, NumberOf(name));
+    const float lift = static_cast<float>(frame % 4) * 2.0f;
+    const float w = sketch.width();
+    const Color coat = HasColor(name) ? ColorOf(name) : Lighter(ColorOf(name), 0.2f);
+    sketch.RoundedBox({w * 0.28f, 2.0f, w * 0.44f, w * 0.42f}, w * 0.18f, kInk);
+    sketch.RoundedBox({w * 0.28f + 2.0f, 4.0f, w * 0.44f - 4.0f, w * 0.42f - 4.0f}, w * 0.16f, coat);
+    PaintFace(sketch, name, {w * 0.12f, w * 0.24f + lift, w * 0.76f, w * 0.7f});
+}
+
+// --- Marks and balloons ------------------------------------------------------------------------------------------
+
+void PaintBalloon(Sketch& sketch, std::string_view name) {
+    const float w = sketch.width();
+    const float h = sketch.height();
+    const float tip = HasWord(name, "L") ? 0.25f : HasWord(name, "R") ? 0.75f : 0.5f;
+    const auto paint = [&](float line, const Color& color) {
+        sketch.RoundedBox({line, h * 0.16f + line, w - 2.0f * line, h * 0.84f - 2.0f * line}, w * 0.3f - line, color);
+        const std::array<Vector2, 3> tail = {Vector2{w * tip - w * 0.11f + line, h * 0.2f + line},
+                                             {w * tip + w * 0.11f - line, h * 0.2f + line},
+                                             {w * tip, line * 2.5f}};
+        sketch.Polygon(tail, color);
+    };
+    paint(0.0f, kInk);
+    paint(3.0f, Color::kWhite);
+}
+
+void PaintMark(Sketch& sketch, std::string_view name) {
+    struct Sign {
+        std::string_view word;
+        std::string_view text;
+        Color color;
+    };
+    static const std::array kSigns = {
+        Sign{"bikkuri", "!", Color::FromBytes(226, 82, 76)}, Sign{"hatena", "?", Color::FromBytes(70, 116, 214)},
+        Sign{"help", "!?", Color::FromBytes(226, 82, 76)},   Sign{"santen", "…", kInk},
+        Sign{"zzz", "Z", Color::FromBytes(104, 130, 200)},   Sign{"onp", "♪", Color::FromBytes(88, 178, 96)},
+        Sign{"wai", "♪♪", Color::FromBytes(244, 148, 62)},   Sign{"moy", "~", Color::FromBytes(120, 110, 130)},
+        Sign{"pun", "#", Color::FromBytes(226, 82, 76)},     Sign{"x", "×", Color::FromBytes(226, 82, 76)}};
+    for (const std::string_view word : WordsOf(name)) {
+        const auto sign = std::ranges::find(kSigns, word, &Sign::word);
+        if (sign != kSigns.end()) {
+            const float size = sketch.height() * (0.85f + 0.08f * static_cast<float>(std::max(0, NumberOf(name)) % 3));
+            for (const float offset : {-2.0f, 2.0f}) {
+                sketch.Text(std::string(sign->text), {offset, 0.0f, sketch.width(), sketch.height()}, size, kPaper);
+                sketch.Text(std::string(sign->text), {0.0f, offset, sketch.width(), sketch.height()}, size, kPaper);
+            }
+            sketch.Text(std::string(sign->text), sketch.Area(), size, sign->color);
+            return;
+        }
+    }
+    if (IsAnimal(name) || Has(name, "chr")) {
+        PaintFace(sketch, name, sketch.Area(2.0f));
+        return;
+    }
+    const Color color = HasColor(name) ? ColorOf(name) : Color::FromBytes(232, 120, 120);
+    PaintMeaning(sketch, name, sketch.Area(4.0f), Darker(color, 0.1f));
+}
+
+void PaintEffect(Sketch& sketch, std::string_view name) {  // opens up from frame to frame, then fades
+    const int number = NumberOf(name);
+    const float share = number < 0 ? 0.5f : static_cast<float>(number % 12 + 1) / 12.0f;
+    Color color = HasColor(name) ? ColorOf(name) : Color::FromBytes(255, 214, 100);
+    color.a = 1.0f - share * 0.7f;
+    const Vector2 centre = sketch.Area().Centre();
+    const float reach = std::min(sketch.width(), sketch.height()) * 0.45f;
+    for (int i = 0; i < 8; ++i) {
+        const float angle = engine::kPi * static_cast<float>(i) / 4.0f;
+        const Vector2 way = {std::sin(angle), std::cos(angle)};
+        sketch.Line(centre + way * (reach * share * 0.6f), centre + way * (reach * (0.3f + share * 0.65f)), 4.0f,
+                    color);
+    }
+    const float star = reach * 0.9f * (1.0f - share * 0.5f);
+    PaintSymbol(sketch, "kira", {centre.x - star * 0.5f, centre.y - star * 0.5f, star, star}, color);
+}
+
+void PaintBadge(Sketch& sketch, std::string_view) {
+    sketch.RoundedBox(sketch.Area(), sketch.height() * 0.45f, kPaper);
+    sketch.RoundedBox(sketch.Area(2.0f), sketch.height() * 0.42f, Color::FromBytes(230, 74, 74));
+    sketch.Text("NEW", sketch.Area(2.0f), sketch.height() * 0.72f, Color::kWhite);
+}
+
+void PaintPhoto(Sketch& sketch, std::string_view name) {
+    const Color color = ColorOf(name);
+    sketch.RoundedBox(sketch.Area(), 4.0f, kInk);
+    sketch.RoundedBox(sketch.Area(1.5f), 3.0f, kPaper);
+    const float edge = sketch.height() * 0.07f;
+    const Rect inside = sketch.Area(edge);
+    sketch.RoundedBox(inside, 2.0f, Lighter(color, 0.35f));
+    const float side = inside.height * 0.62f;
+    PaintFace(sketch, name, {inside.Centre().x - side * 0.5f, inside.y + inside.height * 0.3f, side, side});
+    sketch.Text(LabelOf(name), {inside.x, inside.y, inside.width, inside.height * 0.3f}, inside.height * 0.22f, kInk);
+}
+
+void PaintPlace(Sketch& sketch, std::string_view name) {  // an area on the map
+    const Color color = ColorOf(name);
+    sketch.RoundedBox(sketch.Area(), 24.0f, kInk);
+    sketch.RoundedBox(sketch.Area(3.0f), 21.0f, Lighter(color, 0.25f));
+    sketch.RoundedBox({12.0f, 12.0f, sketch.width() - 24.0f, sketch.height() * 0.4f}, 14.0f, Darker(color, 0.12f));
+    sketch.Text(std::string(LastWord(name)), sketch.Area(14.0f), 34.0f, InkOn(color));
+}
+
+// Everything else: its colour, its shape and its words.
+void PaintPart(Sketch& sketch, std::string_view name) {
+    const Color color = ShownColor(name);
+    if (IsAnimal(LastWord(name)) || Has(name, "_chr")) {
+        PaintFace(sketch, name, sketch.Area(1.0f));
+        return;
+    }
+    const std::vector<std::string_view> words = WordsOf(name);
+    const std::size_t known = std::min<std::size_t>(3, words.size());
+    for (std::size_t i = words.size(); i > known; --i) {
+        if (PaintSymbol(sketch, words[i - 1], sketch.Area(1.0f), Darker(color, 0.55f))) {
+            PaintSymbol(sketch, words[i - 1], sketch.Area(4.0f), color);
+            return;
+        }
+    }
+    PaintCard(sketch, color, 12.0f);
+    if (const int number = NumberOf(name); number >= 0) {
+        const float angle = engine::kPi * static_cast<float>(number) / 6.0f;
+        const float reach = sketch.height() * 0.36f;
+        sketch.Circle(sketch.Area().Centre() + Vector2{std::sin(angle), std::cos(angle)} * reach, 4.0f,
+                      Darker(color, 0.5f));
+    }
+    sketch.Text(LabelOf(name), sketch.Area(5.0f), 19.0f, InkOn(color));
+}
+
+// --- Which name looks how ----------------------------------------------------------------------------------------
+
+struct Art {
+    std::string_view words;  // both when there is a blank between two
+    Vector2 size;
+    void (*paint)(Sketch& sketch, std::string_view name);
+};
+// The first that fits counts.
+constexpr std::array kArts = {
+    Art{"plate", {160, 56}, PaintPlate},
+    Art{"panel", {560, 360}, PaintPanel},
+    Art{"field", {300, 50}, PaintField},
+    Art{"fnt_S_", {52, 60}, PaintSign},
+    Art{"fnt_L_", {40, 52}, PaintSign},
+    Art{"fnt_D_", {40, 52}, PaintSign},
+    Art{"kbn_fnt", {40, 52}, PaintSign},
+    Art{"clo_fnt", {40, 52}, PaintSign},
+    Art{"_fnt_", {24, 32}, PaintSign},
+    Art{"emo_num", {50, 60}, PaintSign},
+    Art{"_bg_tex_", {256, 256}, PaintPattern},
+    Art{"tit_logo", {700, 230}, PaintLogo},
+    Art{"tit_start", {300, 76}, PaintButton},
+    Art{"new_", {60, 26}, PaintBadge},
+    Art{"_new", {60, 26}, PaintBadge},
+    Art{"hom_bg", {1024, 576}, PaintRoom},
+    Art{"bg_vid", {1024, 576}, PaintRoom},
+    Art{"bg_daytime", {1024, 576}, PaintLandscape},
+    Art{"bg_night", {1024, 576}, PaintLandscape},
+    Art{"bg_field", {910, 512}, PaintLandscape},
+    Art{"map_bg", {1024, 576}, PaintLandscape},
+    Art{"msk_tut", {1024, 576}, PaintHole},
+    Art{"10_msk", {1024, 576}, PaintHole},
+    Art{"map_scn", {220, 150}, PaintPlace},
+    Art{"map_stp", {90, 50}, PaintPlace},
+    Art{"pup_base", {560, 360}, PaintPanel},
+    Art{"pup_b_base", {900, 500}, PaintPanel},
+    Art{"pup_btn_base", {160, 56}, PaintPlate},
+    Art{"hnt_img", {480, 270}, PaintPhoto},
+    Art{"hnt_obi_base", {560, 90}, PaintField},
+    Art{"hnt_obi_img", {120, 80}, PaintPhoto},
+    Art{"hnt_tab_img", {80, 60}, PaintPhoto},
+    Art{"itm_base", {340, 90}, PaintField},
+    Art{"itm_box_base", {240, 240}, PaintSlot},
+    Art{"box_sel", {250, 250}, PaintSlot},
+    Art{"itm_eff", {240, 240}, PaintEffect},
+    Art{"_itm_", {200, 200}, PaintItem},
+    Art{"shp_bag_icn", {160, 160}, PaintItem},
+    Art{"que_base", {600, 420}, PaintBoard},
+    Art{"_que_ _base", {600, 420}, PaintBoard},
+    Art{"emo base", {120, 140}, PaintBalloon},
+    Art{"req_base", {160, 184}, PaintBalloon},
+    Art{"act_box", {42, 42}, PaintSlot},
+    Art{"icn_act", {76, 76}, PaintButton},
+    Art{"mnu_", {72, 72}, PaintButton},
+    Art{"10_01_act", {72, 72}, PaintButton},
+    Art{"btn_skip", {110, 56}, PaintButton},
+    Art{"_btn_", {72, 72}, PaintButton},
+    Art{"pst_", {150, 110}, PaintPhoto},
+    Art{"_smn_", {150, 110}, PaintPhoto},
+    Art{"pho_pic", {240, 170}, PaintPhoto},
+    Art{"_eff_", {96, 96}, PaintEffect},
+    Art{"icn_chr", {90, 90}, PaintHead},
+    Art{"icn_cat", {90, 90}, PaintHead},
+    Art{"icn_dol", {90, 90}, PaintHead},
+    Art{"_emo_", {60, 60}, PaintMark},
+    Art{"_req_", {60, 60}, PaintMark},
+    Art{"10_13_0 bg", {1024, 576}, PaintLandscape},
+    Art{"10_13_0 BG", {1024, 576}, PaintLandscape},
+    Art{"_obj_", {110, 110}, PaintPart},
+    Art{"", {60, 60}, PaintPart},
+};
+
+const Art& ArtOf(std::string_view name) {
+    const auto fits = [name](const Art& art) {
+        const std::size_t blank = art.words.find(' ');
+        return blank == std::string_view::npos
+                   ? Has(name, art.words)
+                   : Has(name, art.words.substr(0, blank)) && Has(name, art.words.substr(blank + 1));
+    };
+    const auto art = std::ranges::find_if(kArts, fits);
+    if (art->words == "_obj_" && IsAnimal(name)) {
+        static constexpr Art kAnimal = {"", {110, 110}, PaintAnimal};
+        return kAnimal;
+    }
+    return *art;
+}
+
+}  // namespace
+
+Vector2 SpriteSize(std::string_view name) {
+    return ArtOf(name).size;
 }
 
 void PaintSprite(Sketch& sketch, std::string_view name) {
-    const Color color = ColorOf(name);
-    sketch.RoundedBox(sketch.Area(1.0f), 10.0f, Darker(color));
-    sketch.RoundedBox(sketch.Area(3.0f), 8.0f, color);
-    sketch.Text(LabelOf(name), sketch.Area(6.0f), 18.0f, InkOn(color));
+    ArtOf(name).paint(sketch, name);
 }
 
 }  // namespace standin

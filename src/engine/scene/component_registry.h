@@ -19,11 +19,13 @@ namespace engine {
 struct ComponentClass {
     std::string_view name;
     Component* (*add)(SceneObject& object);
+    Component* (*find)(const SceneObject& object);  // the first on the object; none when it has none
 };
 
 template <class T>
 constexpr ComponentClass ComponentNamed(std::string_view name) {
-    return {name, [](SceneObject& object) -> Component* { return object.Add<T>(); }};
+    return {name, [](SceneObject& object) -> Component* { return object.Add<T>(); },
+            [](const SceneObject& object) -> Component* { return object.Get<T>(); }};
 }
 
 // The list must stay for the whole run. A name that is there already takes the new class.

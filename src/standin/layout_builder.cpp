@@ -1,0 +1,337 @@
+#include "standin/layout_builder.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/animation/animator.h"
+#include "engine/base/log.h"
+#include "engine/picture/mesh_renderer.h"
+#include "engine/picture/sprite_renderer.h"
+#include "engine/scene/component_registry.h"
+#include "engine/ui/graphic.h"
+#include "engine/ui/layout_rect.h"
+#include "standin/clips.h"
+#include "standin/components.h"
+#include "standin/pictures.h"
+#include "standin/shapes.h"
+#include "standin/templates.h"
+
+namespace standin {
+
+using engine::Component;
+using engine::SceneObject;
+using engine::Vector2;
+using engine::Vector3;
+
+namespace {
+
+// The settings of an object itself.
+struct ObjectSettings {
+    std::string from;
+    Vector3 at;
+    Vector3 turn;
+    Vector3 scale{1.0f, 1.0f, 1.0f};
+    Vector2 size;
+    float fill = 0.0f;
+    bool hidden = false;
+    int layer = 0;
+
+    void Fields(engine::FieldVisitor& visit) {
+        visit("from", from);
+        visit("at", at);
+        visit("turn", turn);
+        visit("scale", scale);
+        visit("size", size);
+        visit("fill", fill);
+        visit("hidden", hidden);
+        visit("layer", layer);
+    }
+};
+
+// Pictures and other assets that components show, by name.
+struct AssetSettings {
+    std::string sprite;
+    std::string picture;
+    std::string material;
+    Vector3 box;
+    Vector2 plane;
+
+    void Fields(engine::FieldVisitor& visit) {
+        visit("sprite", sprite);
+        visit("picture", picture);
+        visit("material", material);
+        visit("box", box);
+        visit("plane", plane);
+    }
+};
+
+// Lines below an animator that describe its state machine.
+struct StateSettings {
+    std::string name;
+    std::string clip;
+    float length = 0.3f;
+    bool loops = false;
+
+    void Fields(engine::FieldVisitor& visit) {
+        visit("name", name);
+        visit("clip", clip);
+        visit("length", length);
+        visit("loops", loops);
+    }
+};
+struct ParameterSettings {
+    std::string name;
+    std::string kind = "Bool";
+    int value = 0;
+
+    void Fields(engine::FieldVisitor& visit) {
+        visit("name", name);
+        visit("kind", kind);
+        visit("value", value);
+    }
+};
+struct TransitionSettings {
+    std::string from;
+    std::string to;
+    std::string when;  // a parameter that is set
+    float after = -1.0f;
+    float blend = 0.0f;
+
+    void Fields(engine::FieldVisitor& visit) {
+        visit("from", from);
+        visit("to", to);
+        visit("when", when);
+        visit("after", after);
+        visit("blend", blend);
+    }
+};
+
+bool Has(const std::vector<Setting>& settings, std::string_view name) {
+    return std::ranges::any_of(settings, [name](const Setting& s) { return s.name == name; });
+}
+
+template <class T>
+T Read(std::vector<Setting>& settings) {
+    T values;
+    FieldWriter writer(settings);
+    values.Fields(writer);
+    return values;
+}
+
+void RefuseUnused(const std::vector<Setting>& settings, const std::string& name) {
+    for (const Setting& setting : settings) {
+        if (!setting.is_used) {
+            throw std::runtime_error("'" + name + "' has no '" + setting.name + "'");
+        }
+    }
+}
+
+class Builder {
+public:
+    Builder(SceneObject& root, const Layout& layout) : root_(root), layout_(layout) {}
+
+    void Build() {
+        BuildObject(root_, layout_.root);
+        // References may point anywhere in the tree, so it has to stand before values are written.
+        for (const Part& part : parts_) {
+            Try(part.node->line, [&] { WriteValues(part); });
+        }
+    }
+
+private:
+    struct Part {
+        SceneObject* object;
+        Component* component;
+        const LayoutNode* node;
+    };
+
+    template <class Action>
+    void Try(int line, Action action) {
+        try {
+            action();
+        } catch (const std::exception& error) {
+            engine::ReportError(fmt::format("{}:{}: {}", layout_.file, line, error.what()));
+        }
+    }
+
+    void BuildObject(SceneObject& object, const LayoutNode& node) {
+        std::vector<Setting> settings = node.settings;
+        ObjectSettings values;
+        Try(node.line, [&] {
+            values = Read<ObjectSettings>(settings);
+            RefuseUnused(settings, node.name);
+        });
+        if (!values.from.empty()) {
+            DressTemplate(object, values.from);
+        }
+        std::vector<SceneObject*> children = object.Children();
+        std::vector<Component*> components = object.Components();
+        for (const LayoutNode& part : node.parts) {
+            if (part.is_component) {
+                Try(part.line, [&] { AddComponent(object, part, components); });
+            }
+        }
+        Place(object, values, node.settings);
+        for (const LayoutNode& part : node.parts) {
+            if (!part.is_component) {
+                BuildObject(ChildFor(object, part.name, children), part);
+            }
+        }
+    }
+
+    // Only what a rule has made is taken again: a layout may have several children of one name.
+    static SceneObject& ChildFor(SceneObject& parent, const std::string& name, std::vector<SceneObject*>& known) {
+        const auto found = std::ranges::find(known, name, &SceneObject::name);
+        if (found != known.end()) {
+            SceneObject* child = *found;
+            known.erase(found);
+            return *child;
+        }
+        return *SceneObject::Create(name, &parent, engine::Keep::Local);
+    }
+
+    void AddComponent(SceneObject& object, const LayoutNode& node, std::vector<Component*>& known) {
+        if (node.name == "State" || node.name == "Parameter" || node.name == "Transition") {
+            parts_.push_back({&object, nullptr, &node});
+            return;
+        }
+        const engine::ComponentClass* type = engine::FindComponentClass(node.name);
+        if (type == nullptr) {
+            AddNamed(object, node.name);  // counts it
+            return;
+        }
+        Component* component = type->find(object);
+        if (std::erase(known, component) == 0) {
+            component = type->add(object);
+        }
+        if (dynamic_cast<engine::ui::Graphic*>(component) != nullptr) {
+            engine::ui::RectOf(object);
+        }
+        parts_.push_back({&object, component, &node});
+    }
+
+    static void Place(SceneObject& object, const ObjectSettings& values, const std::vector<Setting>& settings) {
+        if (Has(settings, "size") || Has(settings, "fill")) {
+            engine::ui::LayoutRect& rect = engine::ui::RectOf(object);
+            Has(settings, "fill") ? rect.Fill(values.fill) : rect.SetSize(values.size);
+        }
+        if (Has(settings, "at")) {
+            if (auto* rect = object.Get<engine::ui::LayoutRect>()) {
+                rect->SetPosition(values.at.xy());
+            } else {
+                object.transform().SetLocalPosition(values.at);
+            }
+        }
+        if (Has(settings, "turn")) {
+            object.transform().SetLocalEulerAngles(values.turn);
+        }
+        if (Has(settings, "scale")) {
+            object.transform().SetLocalScale(values.scale);
+        }
+        if (Has(settings, "hidden")) {
+            object.SetActive(!values.hidden);
+        }
+        if (Has(settings, "layer")) {
+            object.SetLayer(values.layer);
+        }
+    }
+
+    void WriteValues(const Part& part) {
+        std::vector<Setting> settings = part.node->settings;
+        if (part.component == nullptr) {
+            AddToController(*part.object, part.node->name, settings);
+        } else {
+            FieldWriter writer(settings, [this](std::string_view path) {
+                SceneObject* found = root_.FindPath(path);
+                return found != nullptr ? found : root_.FindBelow(path);
+            });
+            part.component->Fields(writer);
+            ShowAssets(part, settings);
+        }
+        RefuseUnused(settings, part.node->name);
+    }
+
+    static void ShowAssets(const Part& part, std::vector<Setting>& settings) {
+        const bool is_shown = std::ranges::any_of(settings, [](const Setting& s) { return !s.is_used; });
+        auto* renderer = dynamic_cast<engine::Renderer*>(part.component);
+        auto* graphic = dynamic_cast<engine::ui::Graphic*>(part.component);
+        if (!is_shown || (renderer == nullptr && graphic == nullptr)) {
+            return;
+        }
+        const AssetSettings assets = Read<AssetSettings>(settings);
+        if (!assets.material.empty()) {
+            renderer != nullptr ? renderer->SetMaterial(MaterialNamed(assets.material))
+                                : void(graphic->material = MaterialNamed(assets.material));
+        }
+        if (auto* mesh = dynamic_cast<engine::MeshRenderer*>(renderer)) {
+            mesh->mesh = assets.plane == Vector2{} ? BoxMesh(assets.box) : PlaneMesh(assets.plane);
+        }
+        if (!assets.sprite.empty() || !assets.picture.empty()) {
+            ShowSprite(part, assets);
+        }
+    }
+
+    static void ShowSprite(const Part& part, const AssetSettings& assets) {
+        if (auto* image = dynamic_cast<engine::ui::Image*>(part.component)) {
+            image->sprite =
+                assets.sprite.empty() ? OwnPicture(assets.picture, image->rect().Size()) : SpriteNamed(assets.sprite);
+        } else if (auto* renderer = dynamic_cast<engine::SpriteRenderer*>(part.component)) {
+            const Vector2 pixels = Vector2{assets.plane.x, assets.plane.y} * 100.0f;
+            renderer->sprite = assets.sprite.empty() ? OwnPicture(assets.picture, pixels) : SpriteNamed(assets.sprite);
+        }
+        if (!assets.sprite.empty() && SpriteNamed(assets.sprite) == nullptr) {
+            throw std::runtime_error("there is no sprite '" + assets.sprite + "'");
+        }
+    }
+
+    // Each animator of a layout has a state machine of its own.
+    static void AddToController(SceneObject& object, const std::string& kind, std::vector<Setting>& settings) {
+        auto* animator = object.GetOrAdd<engine::Animator>();
+        auto controller = std::make_shared<engine::AnimatorController>();
+        if (animator->controller() != nullptr) {
+            *controller = *animator->controller();
+        }
+        if (kind == "State") {
+            const auto state = Read<StateSettings>(settings);
+            engine::AnimationClipPtr clip = state.clip.empty() ? nullptr : ClipNamed(state.clip);
+            if (clip == nullptr) {
+                auto rest = std::make_shared<engine::AnimationClip>();
+                rest->name = state.name;
+                rest->length = state.length;
+                rest->is_looping = state.loops;
+                clip = std::move(rest);
+            }
+            controller->states.push_back({state.name, std::move(clip)});
+        } else if (kind == "Parameter") {
+            const auto parameter = Read<ParameterSettings>(settings);
+            const auto type = parameter.kind == "Int"       ? engine::ParameterKind::Int
+                              : parameter.kind == "Trigger" ? engine::ParameterKind::Trigger
+                                                            : engine::ParameterKind::Bool;
+            controller->parameters.push_back({parameter.name, type, parameter.value});
+        } else {
+            const auto way = Read<TransitionSettings>(settings);
+            engine::AnimatorTransition transition{.from = way.from, .to = way.to};
+            if (!way.when.empty()) {
+                transition.conditions.push_back({way.when});
+            }
+            transition.exit_time = way.after;
+            transition.blend = way.blend;
+            controller->transitions.push_back(std::move(transition));
+        }
+        animator->SetController(std::move(controller));
+    }
+
+    SceneObject& root_;
+    const Layout& layout_;
+    std::vector<Part> parts_;
+};
+
+}  // namespace
+
+void BuildLayout(SceneObject& object, const Layout& layout) {
+    Builder(object, layout).Build();
+}
+
+}  // namespace standin

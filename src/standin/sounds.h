@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/audio/sound_clip.h"
+#include "engine/video/video_clip.h"
+
+namespace standin {
+
+// A short tune or tone that follows from the name; music and surroundings loop without a break.
+engine::SoundClipPtr SoundNamed(std::string_view name);
+
+// A second of pictures that show the name and a running number.
+engine::VideoClipPtr VideoNamed(std::string_view name);
+
+}  // namespace standin

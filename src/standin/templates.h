@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/scene/scene_object.h"
+
+namespace standin {
+
+// A template by its file's name: as its layout says, else by the rule of its group.
+engine::Owned<engine::SceneObject> MakeTemplate(std::string_view name);
+
+// The same onto an object that is there: what a template holds, inside another one.
+void DressTemplate(engine::SceneObject& object, std::string_view name);
+
+}  // namespace standin
