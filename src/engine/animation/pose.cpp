@@ -67,8 +67,8 @@ void Pose::Add(const ClipBinding& binding, double time, float weight) {
             if (is_first || weight > mix.weight) {  // sprites don't blend: the heaviest shows
                 mix = {value, weight, layer_};
                 const auto& sprites = binding.clip->sprites;
-                const auto index = static_cast<std::size_t>(value);
-                part.sprite = value >= 0.0f && index < sprites.size() ? sprites[index] : nullptr;
+                const int index = ToInt(value);
+                part.sprite = index >= 0 && std::cmp_less(index, sprites.size()) ? sprites[index] : nullptr;
             }
         } else if (is_first) {
             mix = {value, weight, layer_};
