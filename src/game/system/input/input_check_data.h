@@ -1,12 +1,24 @@
 #pragma once
 
+#include <algorithm>
+#include <vector>
+
+#include "engine/base/maths.h"
 #include "engine/base/tracked.h"
+#include "middle/input/input_code.h"
+
+namespace engine {
+class Camera;
+class Collider;
+class Collider2D;
+}  // namespace engine
 
 namespace Game::Common {
 
-// An area that takes touches. A touch goes to the areas of the highest priority that it hits.
+// An area that takes touches. Areas are made, fed and removed by GameInputManager.
 class InputCheckData : public engine::Tracked {
 public:
+    // A touch goes to the areas of the highest priority that it hits.
     enum class ePRIORITY {
         NONE,
         TOP,
@@ -63,6 +75,86 @@ public:
         FRONTMOST,
         MAX,
     };
+
+    static constexpr int MOUSE_ID = -1;  // among the touches
+
+    InputCheckData(ePRIORITY priority, bool isReverse) : m_ePriority(priority), m_IsReverse(isReverse) {}
+
+    // Positions are parts of the screen, 0 to 1.
+    virtual bool CheckArea(engine::Vector2 position) const = 0;
+
+    ePRIORITY Priority() const { return m_ePriority; }
+
+    // Presses and releases count only for touches that began here. Cleared, the area sees any touch over it.
+    bool m_isPrioritizeTrigger = true;
+
+    // For GameInputManager: what has come in this frame.
+
+    void DataReset();
+    // Whether the touch hits the area; what it does is then noted once for each position.
+    bool InputCheck(int id, engine::Vector2 position);
+    // Takes over a touch that began here before this area was made.
+    void InheritTrigger(int id);
+
+    const std::vector<int>& TriggerIds() const { return m_TriggerId; }
+    bool Has(kvatMiddle::Input::Code::eKVATINPUTMODE mode) const {
+        return std::ranges::find(m_Data, mode) != m_Data.end();
+    }
+    const std::vector<engine::Vector2>& Positions() const { return m_Position; }
+    std::vector<engine::Vector2> PressPositions() const;  // of what is held
+
+protected:
+    bool IsReverse() const { return m_IsReverse; }
+
+private:
+    bool HasTrigger(int id) const { return std::ranges::find(m_TriggerId, id) != m_TriggerId.end(); }
+
+    const ePRIORITY m_ePriority;
+    const bool m_IsReverse;  // everything but the shape
+
+    std::vector<kvatMiddle::Input::Code::eKVATINPUTMODE> m_Data;
+    std::vector<engine::Vector2> m_Position;
+    std::vector<int> m_TriggerId;  // touches that began here and go on
+};
+
+// A rectangle: in parts of the screen, or in parts of the design canvas, which lies whole and centred on the screen.
+class InputCheckDataRect final : public InputCheckData {
+public:
+    explicit InputCheckDataRect(ePRIORITY priority) : InputCheckData(priority, false) {}  // the whole screen
+    InputCheckDataRect(ePRIORITY priority, const engine::Rect& range, float canvas_ratio, bool isReverse)
+        : InputCheckData(priority, isReverse), m_Rect(range), m_CanvasRatio(canvas_ratio) {}
+
+    bool CheckArea(engine::Vector2 position) const override;
+    void SetCanvasRatio(float ratio);
+
+private:
+    engine::Rect CheckRect() const;  // on the screen
+
+    engine::Rect m_Rect{0.0f, 0.0f, 1.0f, 1.0f};
+    float m_CanvasRatio = 0.0f;  // height / width of the design canvas; 0: m_Rect is on the screen
+};
+
+// What the camera sees of a collider; other things don't hide it. Never hit without a camera.
+class InputCheckDataCollider2D final : public InputCheckData {
+public:
+    InputCheckDataCollider2D(ePRIORITY priority, engine::Collider2D* collider, engine::Camera* camera, bool isReverse);
+
+    bool CheckArea(engine::Vector2 position) const override;
+
+private:
+    engine::Ref<engine::Collider2D> m_Collider;
+    engine::Ref<engine::Camera> m_Camera;
+};
+
+class InputCheckDataCollider3D final : public InputCheckData {
+public:
+    InputCheckDataCollider3D(ePRIORITY priority, engine::Collider* collider, engine::Camera* camera, bool isReverse);
+
+    bool CheckArea(engine::Vector2 position) const override;
+
+private:
+    engine::Ref<engine::Collider> m_Collider;
+    engine::Ref<engine::Camera> m_Camera;
 };
 
 }  // namespace Game::Common

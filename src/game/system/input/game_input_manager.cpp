@@ -1,0 +1,344 @@
+#include "game/system/input/game_input_manager.h"
+
+#include <cmath>
+
+#include "engine/base/run_static.h"
+#include "engine/device/device.h"
+#include "engine/physics2d/collider2d.h"
+#include "engine/physics3d/collider.h"
+#include "engine/picture/camera.h"
+#include "engine/ui/layout_rect.h"
+#include "middle/input/input_upper_master.h"
+#include "middle/input/lower/input_lower_master.h"
+#include "middle/input/middle/input_middle_master.h"
+
+namespace Game::Common::GameInputManager {
+
+using engine::Owned;
+using engine::Rect;
+using engine::Vector2;
+using engine::ui::LayoutRect;
+using enum kvatMiddle::Input::Code::eKVATINPUTAXIS;
+using enum kvatMiddle::Input::Code::eKVATINPUTMODE;
+namespace InputMiddleMaster = kvatMiddle::Input::Middle::InputMiddleMaster;
+namespace InputLowerMaster = kvatMiddle::Input::Low::InputLowerMaster;
+
+namespace {
+
+using Areas = std::vector<Owned<InputCheckData>>;
+
+struct Input {
+    int id;
+    Vector2 position;
+};
+
+struct OwnedTouch {
+    int id;
+    ePRIORITY priority;
+};
+
+struct State {
+    Areas m_CheckList;
+    Areas m_InstantCheckList;
+    engine::Ref<engine::Camera> m_Camera2D;
+    engine::Ref<engine::Camera> m_Camera3D;
+    std::vector<Input> m_AllInput;       // of this frame
+    std::vector<OwnedTouch> m_BefInput;  // what the instant areas of the last frame had
+    Vector2 m_CanvasSize{1024.0f, 576.0f};
+    Vector2 m_DrawSize;     // of the design canvas on the screen, in whole pixels
+    int m_minPriority = 0;  // this and lower ones aren't tested
+};
+
+engine::RunStatic<State> s_state;
+
+Vector2 ScreenSize() {
+    const engine::device::Device& device = engine::device::Data();
+    return {static_cast<float>(device.screen_width), static_cast<float>(device.screen_height)};
+}
+
+float CanvasRatio() {
+    return s_state->m_CanvasSize.y / s_state->m_CanvasSize.x;
+}
+
+InputCheckData* Regist(Owned<InputCheckData> area) {
+    return s_state->m_CheckList.emplace_back(std::move(area)).get();
+}
+
+// An area that is made again in every frame goes on with the touches that it had.
+InputCheckData* SetForFrame(Owned<InputCheckData> area) {
+    for (const OwnedTouch& touch : s_state->m_BefInput) {
+        if (touch.priority == area->Priority()) {
+            area->InheritTrigger(touch.id);
+        }
+    }
+    return s_state->m_InstantCheckList.emplace_back(std::move(area)).get();
+}
+
+Owned<InputCheckData> WholeScreen(ePRIORITY priority) {
+    return engine::Make<InputCheckDataRect>(priority);
+}
+Owned<InputCheckData> OnCanvas(ePRIORITY priority, const Rect& range, bool isReverse) {
+    return engine::Make<InputCheckDataRect>(priority, range, CanvasRatio(), isReverse);
+}
+Owned<InputCheckData> SeenBy(engine::Camera* camera, ePRIORITY priority, engine::Collider2D* collider, bool isReverse) {
+    return engine::Make<InputCheckDataCollider2D>(priority, collider, camera, isReverse);
+}
+Owned<InputCheckData> SeenBy(engine::Camera* camera, ePRIORITY priority, engine::Collider* collider, bool isReverse) {
+    return engine::Make<InputCheckDataCollider3D>(priority, collider, camera, isReverse);
+}
+
+// The element as a part of the canvas. `margin`: what the screen has on the left of the canvas and below it.
+Rect RangeOf(const LayoutRect& form, Vector2 margin) {
+    const Vector2 canvas = s_state->m_CanvasSize;
+    const Vector2 draw = s_state->m_DrawSize;
+    const Vector2 from = form.OffsetMin();
+    const Vector2 to = form.OffsetMax();
+    const Vector2 size = {
+        (to.x + canvas.x * form.AnchorMax().x) / canvas.x - (from.x + canvas.x * form.AnchorMin().x) / canvas.x,
+        (to.y + canvas.y * form.AnchorMax().y) / canvas.y - (from.y + canvas.y * form.AnchorMin().y) / canvas.y};
+    const Vector2 pivot = form.ScreenPosition() - margin;
+    return {pivot.x / draw.x - size.x / 2.0f, pivot.y / draw.y - size.y / 2.0f, size.x, size.y};
+}
+
+Vector2 Margin() {
+    return (ScreenSize() - s_state->m_DrawSize) / 2.0f;
+}
+
+void ReadInputs() {
+    std::vector<Input>& inputs = s_state->m_AllInput;
+    inputs.clear();
+    std::vector<int> ids = InputLowerMaster::GetTouchId();
+    const std::vector<float> x = InputMiddleMaster::GetMouseOrTouchPosition(X);
+    const std::vector<float> y = InputMiddleMaster::GetMouseOrTouchPosition(Y);
+    if (x.size() > ids.size()) {
+        ids.push_back(InputCheckData::MOUSE_ID);
+    }
+    if (ids.size() == x.size() && ids.size() == y.size()) {
+        for (std::size_t i = 0; i < ids.size(); ++i) {
+            inputs.push_back({ids[i], {x[i], y[i]}});
+        }
+    }
+}
+
+void HandOut(const Input& input) {
+    for (int p = static_cast<int>(ePRIORITY::FRONTMOST); p > s_state->m_minPriority; --p) {
+        bool is_taken = false;
+        for (const Areas* areas : {&s_state->m_InstantCheckList, &s_state->m_CheckList}) {
+            for (const Owned<InputCheckData>& area : *areas) {
+                if (static_cast<int>(area->Priority()) == p && area->InputCheck(input.id, input.position)) {
+                    is_taken = true;
+                }
+            }
+        }
+        if (is_taken) {
+            return;
+        }
+    }
+}
+
+// An area that wants its own touches answers for no others, but for its own also when somebody else got them.
+bool PassesGate(InputCheckData& area) {
+    return !area.m_isPrioritizeTrigger || CheckInstant(area);
+}
+
+}  // namespace
+
+void Initialize() {
+    InputMiddleMaster::SetMultiTouchEnable(false);
+    kvatMiddle::Input::InputUpperMaster::CreateEventSystem();
+    SetDrawSize();
+}
+
+void PreUpdate() {
+    std::vector<OwnedTouch>& before = s_state->m_BefInput;
+    before.clear();
+    for (const Owned<InputCheckData>& area : s_state->m_InstantCheckList) {
+        if (!area->m_isPrioritizeTrigger) {
+            continue;
+        }
+        for (const int id : area->TriggerIds()) {
+            if (std::ranges::find(before, id, &OwnedTouch::id) == before.end()) {
+                before.push_back({id, area->Priority()});
+            }
+        }
+    }
+    s_state->m_InstantCheckList.clear();
+}
+
+void Update() {
+    kvatMiddle::Input::InputUpperMaster::InputUpdate();
+    for (const Owned<InputCheckData>& area : s_state->m_CheckList) {
+        area->DataReset();
+    }
+    ReadInputs();
+    for (const Input& input : s_state->m_AllInput) {
+        HandOut(input);
+    }
+}
+
+void LateUpdate() {}
+
+void SetCamera2D(engine::Camera* camera) {
+    s_state->m_Camera2D = camera;
+}
+void SetCamera3D(engine::Camera* camera) {
+    s_state->m_Camera3D = camera;
+}
+
+void SetCanvasSize(Vector2 size, bool allChange) {
+    s_state->m_CanvasSize = size;
+    if (allChange) {
+        for (const Areas* areas : {&s_state->m_InstantCheckList, &s_state->m_CheckList}) {
+            for (const Owned<InputCheckData>& area : *areas) {
+                if (auto* rect = dynamic_cast<InputCheckDataRect*>(area.get())) {
+                    rect->SetCanvasRatio(CanvasRatio());
+                }
+            }
+        }
+    }
+    SetDrawSize();
+}
+
+void SetDrawSize() {
+    const Vector2 screen = ScreenSize();
+    const Vector2 canvas = s_state->m_CanvasSize;
+    s_state->m_DrawSize = screen.x / canvas.x >= screen.y / canvas.y
+                              ? Vector2{std::floor(screen.y / canvas.y * canvas.x), screen.y}
+                              : Vector2{screen.x, std::floor(screen.x / canvas.x * canvas.y)};
+}
+
+void SetMinPriority(ePRIORITY priority) {
+    s_state->m_minPriority = std::max(static_cast<int>(priority) - 1, 0);
+}
+void ResetMinPriority() {
+    s_state->m_minPriority = 0;
+}
+
+void RefreshTouch() {
+    for (const int id : InputLowerMaster::GetTouchId()) {
+        InputLowerMaster::AddDisableTouchId(id);
+    }
+}
+
+InputCheckData* RegistInputData(ePRIORITY priority) {
+    return Regist(WholeScreen(priority));
+}
+InputCheckData* RegistInputData(ePRIORITY priority, const Rect& range, bool isReverse) {
+    return Regist(OnCanvas(priority, range, isReverse));
+}
+InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse) {
+    return Regist(SeenBy(s_state->m_Camera2D.get(), priority, collider, isReverse));
+}
+InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider* collider, bool isReverse) {
+    return Regist(SeenBy(s_state->m_Camera2D.get(), priority, collider, isReverse));
+}
+InputCheckData* RegistInputData3D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse) {
+    return Regist(SeenBy(s_state->m_Camera3D.get(), priority, collider, isReverse));
+}
+InputCheckData* RegistInputData3D(ePRIORITY priority, engine::Collider* collider, bool isReverse) {
+    return Regist(SeenBy(s_state->m_Camera3D.get(), priority, collider, isReverse));
+}
+
+InputCheckData* RegistInputDataUI(ePRIORITY ePrio, const LayoutRect* form, bool isReverse) {
+    SetDrawSize();
+    const Vector2 margin = Margin();
+    return RegistInputData(ePrio, RangeOf(*form, {std::floor(margin.x), std::floor(margin.y)}), isReverse);
+}
+
+InputCheckData* RegistInputDataOffScreen(ePRIORITY ePrio, const LayoutRect* form, bool isReverse) {
+    const Vector2 canvas = s_state->m_CanvasSize;
+    const Vector2 from = form->OffsetMin();
+    const Vector2 to = form->OffsetMax();
+    const Vector2 position{(canvas.x / 2.0f + from.x) / canvas.x, (canvas.y / 2.0f + from.y) / canvas.y};
+    return RegistInputData(ePrio,
+                           {position.x, position.y, (canvas.x / 2.0f + to.x) / canvas.x - position.x,
+                            (canvas.y / 2.0f + to.y) / canvas.y - position.y},
+                           isReverse);
+}
+
+void RemoveInputData(InputCheckData* area) {
+    if (area != nullptr) {
+        std::erase_if(s_state->m_CheckList, [area](const auto& registered) { return registered == area; });
+    }
+}
+
+InputCheckData* SetInputData(ePRIORITY priority) {
+    return SetForFrame(WholeScreen(priority));
+}
+InputCheckData* SetInputData(ePRIORITY priority, const Rect& range, bool isReverse) {
+    return SetForFrame(OnCanvas(priority, range, isReverse));
+}
+InputCheckData* SetInputData2D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse) {
+    return SetForFrame(SeenBy(s_state->m_Camera2D.get(), priority, collider, isReverse));
+}
+InputCheckData* SetInputData2D(ePRIORITY priority, engine::Collider* collider, bool isReverse) {
+    return SetForFrame(SeenBy(s_state->m_Camera2D.get(), priority, collider, isReverse));
+}
+InputCheckData* SetInputData3D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse) {
+    return SetForFrame(SeenBy(s_state->m_Camera3D.get(), priority, collider, isReverse));
+}
+InputCheckData* SetInputData3D(ePRIORITY priority, engine::Collider* collider, bool isReverse) {
+    return SetForFrame(SeenBy(s_state->m_Camera3D.get(), priority, collider, isReverse));
+}
+InputCheckData* SetInputDataUI(ePRIORITY ePrio, const LayoutRect* form, bool isReverse) {
+    SetDrawSize();
+    return SetInputData(ePrio, RangeOf(*form, Margin()), isReverse);
+}
+
+bool IsTrigger(const InputCheckData* area) {
+    return area != nullptr && area->Has(TRIGGER);
+}
+bool IsPress(InputCheckData* area) {
+    return area != nullptr && PassesGate(*area) && (area->Has(PRESS) || area->Has(TRIGGER));
+}
+bool IsRelease(InputCheckData* area) {
+    return area != nullptr && PassesGate(*area) && area->Has(RELEASE);
+}
+
+std::vector<Vector2> GetPressPosition(InputCheckData* area) {
+    return area != nullptr && PassesGate(*area) ? area->PressPositions() : std::vector<Vector2>();
+}
+std::vector<Vector2> GetPressPosition(ePRIORITY priority) {
+    std::vector<Vector2> positions;
+    for (const Areas* areas : {&s_state->m_CheckList, &s_state->m_InstantCheckList}) {
+        for (const Owned<InputCheckData>& area : *areas) {
+            if (area->Priority() == priority) {
+                positions.insert(positions.end(), area->Positions().begin(), area->Positions().end());
+            }
+        }
+    }
+    return positions;
+}
+
+bool CheckInstant(InputCheckData& area) {
+    bool has_own_touch = false;
+    for (const Input& input : s_state->m_AllInput) {
+        if (std::ranges::find(area.TriggerIds(), input.id) != area.TriggerIds().end()) {
+            area.InputCheck(input.id, input.position);
+            has_own_touch = true;
+        }
+    }
+    return has_own_touch;
+}
+
+bool IsTrigger() {
+    return InputMiddleMaster::GetMouseOrTouch(TRIGGER);
+}
+bool IsPress() {
+    return InputMiddleMaster::GetMouseOrTouch(PRESS);
+}
+bool IsRelease() {
+    return InputMiddleMaster::GetMouseOrTouch(RELEASE);
+}
+
+std::vector<Vector2> GetPressPosition() {
+    const std::vector<float> x = InputMiddleMaster::GetMouseOrTouchPosition(X);
+    const std::vector<float> y = InputMiddleMaster::GetMouseOrTouchPosition(Y);
+    std::vector<Vector2> positions;
+    for (std::size_t i = 0; i < std::min(x.size(), y.size()); ++i) {
+        positions.push_back({x[i], y[i]});
+    }
+    return positions;
+}
+
+}  // namespace Game::Common::GameInputManager

@@ -1,0 +1,134 @@
+#include "game/system/input/input_check_data.h"
+
+#include "engine/physics2d/collider2d.h"
+#include "engine/physics3d/physics3d.h"
+#include "engine/picture/camera.h"
+#include "engine/scene/scene_object.h"
+#include "middle/input/lower/input_lower_master.h"
+#include "middle/input/middle/input_middle_master.h"
+#include "middle/other_middle_data.h"
+
+namespace Game::Common {
+
+using engine::Rect;
+using engine::Vector2;
+using kvatMiddle::Input::Code::eKVATMOUSEBUTTONCODE;
+using enum kvatMiddle::Input::Code::eKVATINPUTAXIS;
+using enum kvatMiddle::Input::Code::eKVATINPUTMODE;
+namespace InputMiddleMaster = kvatMiddle::Input::Middle::InputMiddleMaster;
+namespace InputLowerMaster = kvatMiddle::Input::Low::InputLowerMaster;
+namespace OtherMiddleData = kvatMiddle::OtherMiddleData;
+
+namespace {
+
+bool IsInState(int id, kvatMiddle::Input::Code::eKVATINPUTMODE mode) {
+    return id == InputCheckData::MOUSE_ID ? InputMiddleMaster::GetMouseButton_Bool(eKVATMOUSEBUTTONCODE::LEFT, mode)
+                                          : InputLowerMaster::GetTouch(id, mode);
+}
+
+bool GoesOn(int id) {
+    return IsInState(id, PRESS) || IsInState(id, RELEASE);
+}
+
+Vector2 StartOf(int id) {
+    return id == InputCheckData::MOUSE_ID
+               ? Vector2{InputMiddleMaster::GetMouseStartPoint(X), InputMiddleMaster::GetMouseStartPoint(Y)}
+               : Vector2{InputMiddleMaster::GetTouchStartPoint(id, X), InputMiddleMaster::GetTouchStartPoint(id, Y)};
+}
+
+}  // namespace
+
+void InputCheckData::DataReset() {
+    m_Data.clear();
+    m_Position.clear();
+    std::erase_if(m_TriggerId, [](int id) { return !GoesOn(id); });
+}
+
+bool InputCheckData::InputCheck(int id, Vector2 position) {
+    if (!CheckArea(position)) {
+        return false;
+    }
+    const auto is_same = [position](Vector2 other) { return other.x == position.x && other.y == position.y; };
+    if (std::ranges::any_of(m_Position, is_same)) {
+        return true;
+    }
+    m_Position.push_back(position);
+    if (IsInState(id, TRIGGER)) {
+        m_Data.push_back(TRIGGER);
+        if (!HasTrigger(id)) {
+            m_TriggerId.push_back(id);
+        }
+    } else if (IsInState(id, PRESS)) {
+        m_Data.push_back(PRESS);
+    } else if (IsInState(id, RELEASE)) {
+        m_Data.push_back(RELEASE);
+    }
+    return true;
+}
+
+void InputCheckData::InheritTrigger(int id) {
+    if (!HasTrigger(id) && GoesOn(id) && CheckArea(StartOf(id))) {
+        m_TriggerId.push_back(id);
+    }
+}
+
+std::vector<Vector2> InputCheckData::PressPositions() const {
+    std::vector<Vector2> positions;
+    for (std::size_t i = 0; i < m_Data.size(); ++i) {
+        if (m_Data[i] == TRIGGER || m_Data[i] == PRESS) {
+            positions.push_back(m_Position[i]);
+        }
+    }
+    return positions;
+}
+
+bool InputCheckDataRect::CheckArea(Vector2 position) const {
+    const Rect area = CheckRect();
+    const bool is_inside =
+        position.x >= area.x && position.x <= area.Right() && position.y >= area.y && position.y <= area.Top();
+    return is_inside != IsReverse();
+}
+
+void InputCheckDataRect::SetCanvasRatio(float ratio) {
+    if (m_CanvasRatio != 0.0f) {
+        m_CanvasRatio = ratio;
+    }
+}
+
+Rect InputCheckDataRect::CheckRect() const {
+    if (m_CanvasRatio == 0.0f) {
+        return m_Rect;
+    }
+    const float r = m_CanvasRatio / (OtherMiddleData::GetScreenY() / OtherMiddleData::GetScreenX());
+    const Vector2 scale = r <= 1.0f ? Vector2{1.0f, r} : Vector2{1.0f / r, 1.0f};
+    return {(1.0f - scale.x) * 0.5f + scale.x * m_Rect.x, (1.0f - scale.y) * 0.5f + scale.y * m_Rect.y,
+            scale.x * m_Rect.width, scale.y * m_Rect.height};
+}
+
+InputCheckDataCollider2D::InputCheckDataCollider2D(ePRIORITY priority, engine::Collider2D* collider,
+                                                   engine::Camera* camera, bool isReverse)
+    : InputCheckData(priority, isReverse), m_Collider(collider), m_Camera(camera) {}
+
+bool InputCheckDataCollider2D::CheckArea(Vector2 position) const {
+    if (!m_Camera) {
+        return false;
+    }
+    const float depth = m_Camera->object().transform().Position().z;
+    const bool is_hit = m_Collider && m_Collider->HoldsPoint(m_Camera->ViewportToWorld({position, depth}).xy());
+    return is_hit != IsReverse();
+}
+
+InputCheckDataCollider3D::InputCheckDataCollider3D(ePRIORITY priority, engine::Collider* collider,
+                                                   engine::Camera* camera, bool isReverse)
+    : InputCheckData(priority, isReverse), m_Collider(collider), m_Camera(camera) {}
+
+bool InputCheckDataCollider3D::CheckArea(Vector2 position) const {
+    if (!m_Camera) {
+        return false;
+    }
+    const Vector2 pixel{position.x * OtherMiddleData::GetScreenX(), position.y * OtherMiddleData::GetScreenY()};
+    const bool is_hit = m_Collider && m_Collider->Raycast(m_Camera->PixelToRay(pixel));
+    return is_hit != IsReverse();
+}
+
+}  // namespace Game::Common

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "catalogue/ids.h"
+
+// All sounds of the game.
+namespace SoundManager {
+
+inline void CreateSoundManagerObj() {}
+inline void SetDefVolumeBGMs(float /*time*/ = 0.0f) {}  // the music's saved volume
+inline void SetVolumeSE(float /*volume*/, float /*time*/ = 0.0f) {}
+inline void PlaySE(kvatRsrc::RsrcWav::eID /*id*/, bool /*isLoop*/ = false) {}
+
+}  // namespace SoundManager
