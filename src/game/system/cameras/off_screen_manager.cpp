@@ -1,6 +1,7 @@
 #include "game/system/cameras/off_screen_manager.h"
 
 #include "catalogue/rsrc_template.h"
+#include "engine/ui/layout_rect.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 #include "game/system/resources/resident_resource_manager.h"
