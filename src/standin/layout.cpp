@@ -240,6 +240,14 @@ std::vector<std::string> LayoutFolder::Names() {
     return names;
 }
 
+void RefuseUnused(const std::vector<Setting>& settings, const std::string& name) {
+    for (const Setting& setting : settings) {
+        if (!setting.is_used) {
+            throw std::runtime_error("'" + name + "' has no '" + setting.name + "'");
+        }
+    }
+}
+
 void UseLayouts(const std::filesystem::path& folder) {
     if (s_layouts->folder == nullptr || s_layouts->path != folder) {
         *s_layouts = {folder, std::make_unique<LayoutFolder>(folder)};

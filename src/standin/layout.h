@@ -57,6 +57,20 @@ private:
     std::map<std::string, Entry, std::less<>> entries_;
 };
 
+// Throws for a setting that nobody has taken.
+void RefuseUnused(const std::vector<Setting>& settings, const std::string& name);
+
+// The settings of a line as a record; throws when one doesn't fit.
+template <engine::Record T>
+T ReadSettings(const LayoutNode& line) {
+    std::vector<Setting> settings = line.settings;
+    T values;
+    FieldWriter writer(settings);
+    values.Fields(writer);
+    RefuseUnused(settings, line.name);
+    return values;
+}
+
 // The layouts that all rules ask.
 void UseLayouts(const std::filesystem::path& folder);
 const Layout* FindLayout(std::string_view name);

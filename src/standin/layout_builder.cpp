@@ -112,22 +112,6 @@ bool Has(const std::vector<Setting>& settings, std::string_view name) {
     return std::ranges::any_of(settings, [name](const Setting& s) { return s.name == name; });
 }
 
-template <class T>
-T Read(std::vector<Setting>& settings) {
-    T values;
-    FieldWriter writer(settings);
-    values.Fields(writer);
-    return values;
-}
-
-void RefuseUnused(const std::vector<Setting>& settings, const std::string& name) {
-    for (const Setting& setting : settings) {
-        if (!setting.is_used) {
-            throw std::runtime_error("'" + name + "' has no '" + setting.name + "'");
-        }
-    }
-}
-
 class Builder {
 public:
     Builder(SceneObject& root, const Layout& layout) : root_(root), layout_(layout) {}
@@ -157,12 +141,8 @@ private:
     }
 
     void BuildObject(SceneObject& object, const LayoutNode& node) {
-        std::vector<Setting> settings = node.settings;
         ObjectSettings values;
-        Try(node.line, [&] {
-            values = Read<ObjectSettings>(settings);
-            RefuseUnused(settings, node.name);
-        });
+        Try(node.line, [&] { values = ReadSettings<ObjectSettings>(node); });
         if (!values.from.empty()) {
             DressTemplate(object, values.from);
         }
@@ -206,7 +186,7 @@ private:
         if (std::erase(known, component) == 0) {
             component = type->add(object);
         }
-        if (dynamic_cast<engine::ui::Graphic*>(component) != nullptr) {
+        if (dynamic_cast<engine::ui::Graphic*>(component) != nullptr || node.name == "Canvas") {
             engine::ui::RectOf(object);
         }
         parts_.push_back({&object, component, &node});
@@ -239,17 +219,17 @@ private:
     }
 
     void WriteValues(const Part& part) {
-        std::vector<Setting> settings = part.node->settings;
         if (part.component == nullptr) {
-            AddToController(*part.object, part.node->name, settings);
-        } else {
-            FieldWriter writer(settings, [this](std::string_view path) {
-                SceneObject* found = root_.FindPath(path);
-                return found != nullptr ? found : root_.FindBelow(path);
-            });
-            part.component->Fields(writer);
-            ShowAssets(part, settings);
+            AddToController(*part.object, *part.node);
+            return;
         }
+        std::vector<Setting> settings = part.node->settings;
+        FieldWriter writer(settings, [this](std::string_view path) {
+            SceneObject* found = root_.FindPath(path);
+            return found != nullptr ? found : root_.FindBelow(path);
+        });
+        part.component->Fields(writer);
+        ShowAssets(part, settings);
         RefuseUnused(settings, part.node->name);
     }
 
@@ -260,7 +240,9 @@ private:
         if (!is_shown || (renderer == nullptr && graphic == nullptr)) {
             return;
         }
-        const AssetSettings assets = Read<AssetSettings>(settings);
+        AssetSettings assets;
+        FieldWriter writer(settings);
+        assets.Fields(writer);
         if (!assets.material.empty()) {
             renderer != nullptr ? renderer->SetMaterial(MaterialNamed(assets.material))
                                 : void(graphic->material = MaterialNamed(assets.material));
@@ -287,14 +269,14 @@ private:
     }
 
     // Each animator of a layout has a state machine of its own.
-    static void AddToController(SceneObject& object, const std::string& kind, std::vector<Setting>& settings) {
+    static void AddToController(SceneObject& object, const LayoutNode& line) {
         auto* animator = object.GetOrAdd<engine::Animator>();
         auto controller = std::make_shared<engine::AnimatorController>();
         if (animator->controller() != nullptr) {
             *controller = *animator->controller();
         }
-        if (kind == "State") {
-            const auto state = Read<StateSettings>(settings);
+        if (line.name == "State") {
+            const auto state = ReadSettings<StateSettings>(line);
             engine::AnimationClipPtr clip = state.clip.empty() ? nullptr : ClipNamed(state.clip);
             if (clip == nullptr) {
                 auto rest = std::make_shared<engine::AnimationClip>();
@@ -304,14 +286,14 @@ private:
                 clip = std::move(rest);
             }
             controller->states.push_back({state.name, std::move(clip)});
-        } else if (kind == "Parameter") {
-            const auto parameter = Read<ParameterSettings>(settings);
+        } else if (line.name == "Parameter") {
+            const auto parameter = ReadSettings<ParameterSettings>(line);
             const auto type = parameter.kind == "Int"       ? engine::ParameterKind::Int
                               : parameter.kind == "Trigger" ? engine::ParameterKind::Trigger
                                                             : engine::ParameterKind::Bool;
             controller->parameters.push_back({parameter.name, type, parameter.value});
         } else {
-            const auto way = Read<TransitionSettings>(settings);
+            const auto way = ReadSettings<TransitionSettings>(line);
             engine::AnimatorTransition transition{.from = way.from, .to = way.to};
             if (!way.when.empty()) {
                 transition.conditions.push_back({way.when});

@@ -143,11 +143,13 @@ std::string LabelOf(std::string_view name) {
         }
         return std::string(subject.size() > 6 ? subject.substr(3) : subject);
     }
-    std::string label(words[words.size() - 2]);
-    if (words.size() == 2 && label == GroupOf(name)) {
+    static constexpr std::array<std::string_view, 9> kSaysLittle = {"btn", "icn", "img", "com", "mnu",
+                                                                    "itm", "obj", "act", "que"};
+    const std::string_view before = words[words.size() - 2];
+    if (std::ranges::find(kSaysLittle, before) != kSaysLittle.end()) {
         return std::string(words.back());
     }
-    return label + " " + std::string(words.back());
+    return std::string(before) + " " + std::string(words.back());
 }
 
 bool HasColor(std::string_view name) {

@@ -123,12 +123,17 @@ void PaintRoom(Sketch& sketch, std::string_view) {
         sketch.Line({0.0f, h * y}, {w, h * y}, 2.0f, Darker(wood, 0.15f));
     }
     sketch.RoundedBox({0.0f, h * 0.29f, w, h * 0.025f}, 0.0f, Lighter(wood, 0.5f));
-    const Rect window = {w * 0.5f - 130.0f, h * 0.5f, 260.0f, 190.0f};
-    sketch.RoundedBox(window, 16.0f, kPaper);
-    sketch.RoundedBox({window.x + 12.0f, window.y + 12.0f, 236.0f, 166.0f}, 8.0f, Color::FromBytes(170, 216, 240));
-    sketch.Circle({w * 0.5f + 70.0f, window.y + 130.0f}, 22.0f, Color::FromBytes(255, 240, 170));
-    sketch.RoundedBox({w * 0.5f - 5.0f, window.y, 10.0f, 190.0f}, 0.0f, kPaper);
-    sketch.RoundedBox({window.x, window.y + 90.0f, 260.0f, 10.0f}, 0.0f, kPaper);
+    for (const float x : {0.11f, 0.89f}) {
+        const Rect window = {w * x - 75.0f, h * 0.5f, 150.0f, 180.0f};
+        sketch.RoundedBox({window.x - 10.0f, window.y - 12.0f, 170.0f, 18.0f}, 6.0f, Lighter(wood, 0.3f));
+        sketch.RoundedBox(window, 70.0f, kPaper);
+        sketch.RoundedBox({window.x + 10.0f, window.y + 10.0f, 130.0f, 160.0f}, 62.0f, Color::FromBytes(170, 216, 240));
+        sketch.RoundedBox({window.Centre().x - 4.0f, window.y, 8.0f, 180.0f}, 0.0f, kPaper);
+        sketch.RoundedBox({window.x, window.Centre().y - 4.0f, 150.0f, 8.0f}, 0.0f, kPaper);
+    }
+    const Color rug = Color::FromBytes(226, 122, 110);
+    sketch.RoundedBox({w * 0.2f, -60.0f, w * 0.6f, h * 0.28f}, 70.0f, rug);
+    sketch.RoundedBox({w * 0.2f + 14.0f, -60.0f, w * 0.6f - 28.0f, h * 0.28f - 14.0f}, 58.0f, Lighter(rug, 0.35f));
 }
 
 void PaintBoard(Sketch& sketch, std::string_view name) {  // what the parts of a close-up lie on
@@ -176,6 +181,27 @@ void PaintLogo(Sketch& sketch, std::string_view) {
     sketch.Text(title, line, 68.0f, Color::FromBytes(206, 84, 84));
 }
 
+void PaintMaker(Sketch& sketch, std::string_view) {
+    const Color color = Color::FromBytes(96, 124, 170);
+    const float h = sketch.height();
+    PaintSymbol(sketch, "paw", {h * 0.15f, h * 0.2f, h * 0.6f, h * 0.6f}, color);
+    sketch.Text("kvat", {h * 0.8f, 0.0f, sketch.width() - h * 0.8f, h}, h * 0.6f, color);
+}
+
+void PaintPurse(Sketch& sketch, std::string_view) {  // digits lie on it
+    sketch.RoundedBox(sketch.Area(), sketch.height() * 0.5f, kInk);
+    sketch.RoundedBox(sketch.Area(2.5f), sketch.height() * 0.46f, Color::FromBytes(255, 214, 110));
+    sketch.RoundedBox(sketch.Area(7.0f), sketch.height() * 0.4f, kPaper);
+}
+
+void PaintLoudspeaker(Sketch& sketch, std::string_view) {
+    const float w = sketch.width();
+    const std::array<Vector2, 6> horn = {Vector2{w * 0.1f, w * 0.36f}, {w * 0.26f, w * 0.36f}, {w * 0.5f, w * 0.16f},
+                                         {w * 0.5f, w * 0.84f},        {w * 0.26f, w * 0.64f}, {w * 0.1f, w * 0.64f}};
+    sketch.Polygon(horn, kInk);
+    sketch.Text("♪", {w * 0.5f, w * 0.1f, w * 0.5f, w * 0.8f}, w * 0.6f, Color::FromBytes(226, 122, 110));
+}
+
 // --- Buttons and icons -------------------------------------------------------------------------------------------
 
 // What a button or icon shows: a drawing when one of its words has one, else the words.
@@ -201,7 +227,8 @@ void PaintMeaning(Sketch& sketch, std::string_view name, const Rect& area, const
             return;
         }
     }
-    sketch.Text(LabelOf(name), area, std::max(11.0f, side * 0.36f), color);
+    const bool is_wide = area.width > area.height * 2.0f;
+    sketch.Text(LabelOf(name), area, std::max(11.0f, side * (is_wide ? 0.95f : 0.36f)), color);
 }
 
 void PaintButton(Sketch& sketch, std::string_view name) {
@@ -231,6 +258,26 @@ void PaintField(Sketch& sketch, std::string_view name) {
     const float corner = std::min({12.0f, sketch.width() * 0.5f, sketch.height() * 0.5f});
     sketch.RoundedBox(sketch.Area(), corner, Mix(kInk, color, 0.4f));
     sketch.RoundedBox(sketch.Area(2.0f), corner - 1.5f, color);
+}
+
+// Stands on one side of a thing and points at it from there.
+void PaintPointer(Sketch& sketch, std::string_view name) {
+    const std::string_view side = LastWord(name);
+    const auto has = [side](char letter) { return side != "put" && side.find(letter) != side.npos ? 1.0f : 0.0f; };
+    Vector2 way = {has('L') - has('R'), has('B') - has('T')};
+    way = way == Vector2{} ? Vector2{0.0f, -1.0f} : way.Normalised();
+    const Vector2 centre = sketch.Area().Centre() - way * 6.0f;
+    const auto paint = [&](float radius, const Color& color) {
+        const Vector2 across = Vector2{-way.y, way.x} * (radius * 0.6f);
+        const std::array<Vector2, 3> tip = {centre + way * (radius * 0.75f) + across,
+                                            centre + way * (radius * 0.75f) - across, centre + way * (radius * 1.42f)};
+        sketch.Polygon(tip, color);
+        sketch.Circle(centre, radius, color);
+    };
+    paint(30.0f, kInk);
+    paint(27.0f, side == "put" ? Color::FromBytes(150, 206, 120) : Color::FromBytes(255, 190, 84));
+    const Rect inside = {centre.x - 16.0f, centre.y - 16.0f, 32.0f, 32.0f};
+    side == "put" ? PaintArrow(sketch, {0.0f, -1.0f}, inside, kPaper) : sketch.Text("!", inside, 34.0f, kPaper);
 }
 
 void PaintItem(Sketch& sketch, std::string_view name) {
@@ -368,7 +415,7 @@ void PaintPart(Sketch& sketch, std::string_view name) {
         return;
     }
     const std::vector<std::string_view> words = WordsOf(name);
-    const std::size_t known = std::min<std::size_t>(3, words.size());
+    const std::size_t known = name.starts_with("spr") || name.starts_with("prf") ? 3 : 0;  // kind and area
     for (std::size_t i = words.size(); i > known; --i) {
         if (PaintSymbol(sketch, words[i - 1], sketch.Area(1.0f), Darker(color, 0.55f))) {
             PaintSymbol(sketch, words[i - 1], sketch.Area(4.0f), color);
@@ -394,6 +441,8 @@ struct Art {
 };
 // The first that fits counts.
 constexpr std::array kArts = {
+    Art{"none", {8, 8}, [](Sketch&, std::string_view) {}},
+    Art{"white", {8, 8}, [](Sketch& sketch, std::string_view) { sketch.Fill(Color::kWhite); }},
     Art{"plate", {160, 56}, PaintPlate},
     Art{"panel", {560, 360}, PaintPanel},
     Art{"field", {300, 50}, PaintField},
@@ -405,6 +454,11 @@ constexpr std::array kArts = {
     Art{"_fnt_", {24, 32}, PaintSign},
     Art{"emo_num", {50, 60}, PaintSign},
     Art{"_bg_tex_", {256, 256}, PaintPattern},
+    Art{"KvatLogo", {440, 220}, PaintMaker},
+    Art{"sys_busy", {64, 64}, PaintEffect},
+    Art{"sys_BGM", {200, 200}, PaintLoudspeaker},
+    Art{"coinbase", {140, 56}, PaintPurse},
+    Art{"mnu_line", {6, 30}, PaintField},
     Art{"tit_logo", {700, 230}, PaintLogo},
     Art{"tit_start", {300, 76}, PaintButton},
     Art{"new_", {60, 26}, PaintBadge},
@@ -437,7 +491,7 @@ constexpr std::array kArts = {
     Art{"emo base", {120, 140}, PaintBalloon},
     Art{"req_base", {160, 184}, PaintBalloon},
     Art{"act_box", {42, 42}, PaintSlot},
-    Art{"icn_act", {76, 76}, PaintButton},
+    Art{"icn_act", {76, 76}, PaintPointer},
     Art{"mnu_", {72, 72}, PaintButton},
     Art{"10_01_act", {72, 72}, PaintButton},
     Art{"btn_skip", {110, 56}, PaintButton},

@@ -184,6 +184,35 @@ void PaintKey(Sketch& sketch, const Rect& area, const Color& color) {
     sketch.Line(at(0.92f, 0.5f), at(0.92f, 0.24f), width, color);
 }
 
+void PaintLock(Sketch& sketch, const Rect& area, const Color& color) {
+    sketch.Ring({area.Centre().x, area.y + area.height * 0.6f}, area.width * 0.22f, area.width * 0.1f, color);
+    sketch.RoundedBox(
+        {area.x + area.width * 0.16f, area.y + area.height * 0.06f, area.width * 0.68f, area.height * 0.52f},
+        area.width * 0.1f, color);
+    sketch.Circle({area.Centre().x, area.y + area.height * 0.34f}, area.width * 0.08f, kPaper);
+}
+
+void PaintFish(Sketch& sketch, const Rect& area, const Color& color) {
+    constexpr std::array<Vector2, 3> kTail = {{{0.62f, 0.5f}, {0.98f, 0.76f}, {0.98f, 0.24f}}};
+    PaintShape(sketch, kTail, area, color);
+    sketch.Circle({area.x + area.width * 0.3f, area.Centre().y}, area.width * 0.2f, color);
+    sketch.Circle({area.x + area.width * 0.5f, area.Centre().y}, area.width * 0.2f, color);
+    sketch.Circle({area.x + area.width * 0.24f, area.y + area.height * 0.55f}, area.width * 0.05f, kPaper);
+}
+
+void PaintRipple(Sketch& sketch, const Rect& area, const Color& color) {
+    for (const float radius : {0.18f, 0.4f}) {
+        sketch.Ring(area.Centre(), area.width * radius, area.width * 0.07f, color);
+    }
+}
+
+void PaintPaw(Sketch& sketch, const Rect& area, const Color& color) {
+    sketch.Circle({area.Centre().x, area.y + area.height * 0.34f}, area.width * 0.25f, color);
+    for (const Vector2 toe : {Vector2{0.16f, 0.58f}, {0.38f, 0.78f}, {0.62f, 0.78f}, {0.84f, 0.58f}}) {
+        sketch.Circle({area.x + toe.x * area.width, area.y + toe.y * area.height}, area.width * 0.11f, color);
+    }
+}
+
 void PaintApple(Sketch& sketch, const Rect& area, const Color& color) {
     const float r = area.width * 0.27f;
     const Vector2 centre = {area.Centre().x, area.y + area.height * 0.42f};
@@ -239,6 +268,12 @@ constexpr std::array kSymbols = {
     Symbol{"pho", PaintPicture},
     Symbol{"bell", PaintBell},
     Symbol{"key", PaintKey},
+    Symbol{"lock", PaintLock},
+    Symbol{"niboshi", PaintFish},
+    Symbol{"fed", PaintFish},
+    Symbol{"tap", PaintRipple},
+    Symbol{"circle", PaintRipple},
+    Symbol{"paw", PaintPaw},
     Symbol{"apple", PaintApple},
     Symbol{"tomato", PaintApple},
 };
@@ -331,9 +366,11 @@ void PaintFace(Sketch& sketch, std::string_view name, const Rect& area) {
         }
     }
     ball(middle, r, skin);
-    if (animal == nullptr) {  // the fringe
-        sketch.Circle({middle.x - r * 0.42f, middle.y + r * 0.62f}, r * 0.42f, hair);
-        sketch.Circle({middle.x + r * 0.42f, middle.y + r * 0.62f}, r * 0.42f, hair);
+    if (animal == nullptr) {  // the fringe, along the upper edge
+        for (float angle = -72.0f; angle <= 72.0f; angle += 12.0f) {
+            const float turn = angle * engine::kDegreesToRadians;
+            sketch.Circle(middle + Vector2{std::sin(turn), std::cos(turn)} * (r * 0.8f), r * 0.24f, hair);
+        }
     } else {
         sketch.Circle({middle.x, middle.y - r * 0.3f}, r * 0.42f, Lighter(skin, 0.55f));
     }

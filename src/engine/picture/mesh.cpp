@@ -33,7 +33,7 @@ void AddFace(Mesh& mesh, const std::array<Vector3, 4>& corners, const std::array
 
 Vector3 OnCircle(int side) {
     const float angle = 2.0f * kPi * static_cast<float>(side % kSides) / static_cast<float>(kSides);
-    return {std::sin(angle), 0.0f, -std::cos(angle)};
+    return {-std::sin(angle), 0.0f, -std::cos(angle)};
 }
 
 }  // namespace
