@@ -87,13 +87,12 @@ private:
 
 template <class T>
 const ComponentType& ComponentTypeOf() {
-    static constexpr auto copy_of = [](void* memory, const Component& original) -> Component* {
-        return new (memory) T(static_cast<const T&>(original));
-    };
     static const ComponentType type = [] {
         ComponentType t{&typeid(T), sizeof(T), alignof(T), nullptr, false, false, false};
         if constexpr (std::copy_constructible<T>) {
-            t.copy = copy_of;
+            t.copy = [](void* memory, const Component& original) -> Component* {
+                return new (memory) T(static_cast<const T&>(original));
+            };
         }
         // The type of &T::OnFrame names the class that declares it last.
         t.has_start_hook = !std::is_same_v<decltype(&T::OnStart), void (Component::*)()>;
