@@ -1,0 +1,11 @@
+#pragma once
+
+// The buttons of the menu bar.
+namespace Menu::MenuButtonManager {
+
+inline void Initialize() {}
+inline void RegistReqLoadResources() {}
+inline void GameEarlyUpdate() {}
+inline void GameUpdate() {}
+
+}  // namespace Menu::MenuButtonManager

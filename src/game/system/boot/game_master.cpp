@@ -1,0 +1,143 @@
+#include "game/system/boot/game_master.h"
+
+#include <algorithm>
+
+#include "engine/base/run_static.h"
+#include "game/menu/menu_button_manager.h"
+#include "game/menu/menu_manager.h"
+#include "game/popups/popup_window_manager.h"
+#include "game/save/save_data_manager.h"
+#include "game/save/system_sections.h"
+#include "game/screens/movie_manager.h"
+#include "game/screens/news_catalog.h"
+#include "game/system/ads/ads_manager.h"
+#include "game/system/analytics/analytics_base.h"
+#include "game/system/cameras/camera_manager.h"
+#include "game/system/cameras/full_screen_pass.h"
+#include "game/system/cameras/off_screen_manager.h"
+#include "game/system/consent/agreement_manager.h"
+#include "game/system/network/network_manager.h"
+#include "game/system/pages/page_manager.h"
+#include "game/system/panels/black_panel_manager.h"
+#include "game/system/panels/screen_effect_manager.h"
+#include "game/system/resources/resident_resource_manager.h"
+#include "game/system/sound/sound_manager.h"
+#include "game/system/texts/localization_manager.h"
+#include "game/unlocks/achievement_manager.h"
+
+namespace {
+
+struct State {
+    bool is_now_suspended = false;
+};
+engine::RunStatic<State> s_state;
+
+}  // namespace
+
+bool GameMaster::IsNowSupended() {
+    return s_state->is_now_suspended;
+}
+
+void GameMaster::OnStart() {
+    SaveData::SaveDataManager::Load();
+    Start(InitProcAsync());
+    SoundManager::SetDefVolumeBGMs(0.0f);
+    SoundManager::SetVolumeSE(SaveData::SaveDataManager::GetOptionData().SEVol, 0.0f);
+    s_state->is_now_suspended = false;
+}
+
+engine::Task<> GameMaster::InitProcAsync() {
+    bill_board_manager_ = engine::Make<BillBoardManager>();
+    Network::NetworkManager::Initialize();
+    Network::NetworkManager::RegistReqLoadResources();
+    co_await Localization::LocalizationManager::SetupAsync();  // pages have texts from the start
+
+    Page::PageManager::Initialize();
+    Page::PageManager::RegistReqLoadResources();
+    Resource::ResidentResouceManager::Initialize();
+    Resource::ResidentResouceManager::RegistReqLoadResources();
+
+    GameCamera::CameraManager::Initialize();
+    co_await GameCamera::CameraManager::ReqLoadResourcesAsync();
+    GameCamera::CameraManager::SetupAfterResouceLoaded();
+
+    Game::Common::OffScreen::OffScreenManager::Initialize();
+    Game::Common::OffScreen::OffScreenManager::RegistReqLoadResources();
+    Game::Common::BlackPanel::BlackPanelManager::Initialize();
+    Game::Common::BlackPanel::BlackPanelManager::RegistReqLoadResources();
+    Agreement::AgreementManager::Initialize();
+    Ads::AdsManager::Initialize();
+    Ads::AdsManager::RegistReqLoadResources();
+    Movie::MovieManager::Intialize();
+    Movie::MovieManager::RegistReqLoadResources();
+    Menu::MenuManager::Initialize();
+    Menu::MenuButtonManager::Initialize();
+    Menu::MenuButtonManager::RegistReqLoadResources();
+    Achievement::AchievementManager::Initialize();
+    Popup::PopupWindowManager::RegistReqLoadResources();
+    Game::Common::ScreenEffectManager::Initialize();
+    SystemRenderFeature::FullScrnRenderFeatureManager::Initialize();
+
+    News::NewsCatalog::RequestAchievementOpen();
+    OpenFirstStages();
+
+    co_await Page::PageManager::SetStartPageAsync(Page::PageID::Agreement);
+    is_end_init_proc_ = true;
+}
+
+// The later worlds are opened by playing.
+void GameMaster::OpenFirstStages() {
+    const std::vector<eStageID> unlocked = Achievement::AchievementManager::GetUnlock<eStageID>();
+    for (const eStageID stage : {eStageID::Tutrial, eStageID::Red, eStageID::WaterBlue, eStageID::Yellow,
+                                 eStageID::Green, eStageID::Mago, eStageID::Blue}) {
+        if (std::ranges::find(unlocked, stage) == unlocked.end()) {
+            Achievement::AchievementManager::RequestAchievementOpen(stage);
+        }
+    }
+}
+
+void GameMaster::GameEarlyUpdate() {
+    Menu::MenuButtonManager::GameEarlyUpdate();
+    Page::PageManager::GameEarlyUpdate();
+}
+
+void GameMaster::GameUpdate() {
+    if (Achievement::AchievementManager::IsInitialized()) {
+        Achievement::AchievementManager::GameUpdate();
+    }
+    Menu::MenuButtonManager::GameUpdate();
+    Movie::MovieManager::GameUpdate();
+    Page::PageManager::GameUpdate();
+    Menu::MenuManager::GameUpdate();
+    Network::NetworkManager::GameUpdate();
+    Ads::AdsManager::GameUpdate();
+    Resource::ResidentResouceManager::GameUpdate();
+    Game::Common::BlackPanel::BlackPanelManager::GameUpdate();
+    Game::Common::ScreenEffectManager::GameUpdate();
+}
+
+void GameMaster::AfterGameUpdate() {
+    Page::PageManager::AfterGameUpdate();
+}
+
+void GameMaster::GameLateUpdate() {
+    Page::PageManager::GameLateUpdate();
+    if (bill_board_manager_) {
+        bill_board_manager_->LateUpdate();
+    }
+}
+
+void GameMaster::NoticeOnGameStart() {
+    GameCamera::CameraManager::StartUpMainCamera();
+}
+
+void GameMaster::CallOnSuspend() {
+    s_state->is_now_suspended = true;
+    Analytics::AnalyticsBase::AnalyticsEvent(Analytics::AnalyticsBase::AnalyticsID::go_background);
+    Movie::MovieManager::CallOnSuspend();
+}
+
+void GameMaster::CallOnResume() {
+    s_state->is_now_suspended = false;
+    Movie::MovieManager::CallOnResume();
+}

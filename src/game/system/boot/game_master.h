@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/base/task.h"
+#include "engine/scene/component.h"
+#include "game/field/bill_board_manager.h"
+
+// Makes the game's managers and updates them, each in its order.
+class GameMaster final : public engine::Component {
+public:
+    // The game is in the background: nobody should begin a sound.
+    static bool IsNowSupended();
+
+    bool IsEndInitProc() const { return is_end_init_proc_; }
+
+    // Called by the system base in its frame.
+    void GameEarlyUpdate();
+    void GameUpdate();
+    void AfterGameUpdate();
+    void GameLateUpdate();
+
+    void NoticeOnGameStart();
+    void CallOnSuspend();
+    void CallOnResume();
+
+    void OnStart() override;
+
+private:
+    engine::Task<> InitProcAsync();
+    void OpenFirstStages();
+
+    engine::Owned<BillBoardManager> bill_board_manager_;
+    bool is_end_init_proc_ = false;
+};

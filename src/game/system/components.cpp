@@ -1,0 +1,18 @@
+#include "game/system/components.h"
+
+#include "engine/scene/component_registry.h"
+#include "game/system/boot/system_base_control.h"
+#include "game/system/boot/system_boot.h"
+
+namespace {
+
+constexpr engine::ComponentClass kComponents[] = {
+    engine::ComponentNamed<SystemBaseControl>("SystemBaseControl"),
+    engine::ComponentNamed<SystemBoot>("SystemBoot"),
+};
+
+}  // namespace
+
+void RegisterSystemComponents() {
+    engine::RegisterComponents(kComponents);
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/base/task.h"
+
+// The game's texts in the player's language.
+namespace Localization::LocalizationManager {
+
+inline engine::Task<> SetupAsync() {
+    return {};
+}
+
+}  // namespace Localization::LocalizationManager

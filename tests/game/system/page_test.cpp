@@ -1,0 +1,106 @@
+#include "tests/game/system/system_test.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+TEST_F(PageTest, APageChangesBehindAFade) {
+    BootTo(PageID::Agreement);
+    auto prm = std::make_shared<Page::PageSetupPrm>();
+    ScriptOf(PageID::Agreement).on_update = [prm](TestPage& page) {
+        page.ReqNextPage(PageID::CompanyLogo, prm, ChangeType::Fade);
+    };
+    EXPECT_EQ(Record(27),
+              "1: early Update, start, update, end\n"
+              "12: \n"
+              "1: last frame, before clean-up, clean-up, before load, after Agreement, setup, after load\n"
+              "1: after, late\n"
+              "1: early Starting, first frame, update, after, late\n"
+              "10: early Starting, update, after, late\n"
+              "1: early Update, start, update, after, late\n");
+    EXPECT_EQ(MainPage()->prm, prm);
+}
+
+TEST_F(PageTest, AnImmediateChangeSkipsTheFade) {
+    BootTo(PageID::Agreement);
+    Step();
+    MainPage()->ReqNextPage(PageID::CompanyLogo, ChangeType::Imme);
+    EXPECT_EQ(Record(4),
+              "1: \n"
+              "1: last frame, before clean-up, clean-up, before load, after Agreement, setup, after load\n"
+              "1: after, late\n"
+              "1: early Update, first frame, start, update, after, late\n");
+}
+
+TEST_F(PageTest, TheWayBackLeadsToTheSamePage) {
+    BootTo(PageID::Agreement);
+    TestPage* const first = MainPage();
+    const engine::Ref<engine::SceneObject> owned = first->HierObjGrp().CreateSceneObject("owned");
+    first->ReqNextPage(PageID::CompanyLogo, ChangeType::Fade);
+    BootTo(PageID::CompanyLogo);
+    EXPECT_FALSE(owned);
+    MainPage()->ReqNextPage(PageID::Title, ChangeType::Fade);
+    BootTo(PageID::Title);
+
+    const engine::Ref<TestPage> popped = MainPage();
+    auto prm = std::make_shared<Page::PageSetupPrm>();
+    popped->ReqNextPage(PageID::Agreement, prm, ChangeType::WhiteOut);  // over two pages
+    StepUntil([&] { return IsIn(PageID::Agreement, Status::Starting); });
+    EXPECT_EQ(MainPage(), first);
+    EXPECT_EQ(first->prm, prm);
+    EXPECT_FALSE(popped);
+    EXPECT_THAT(Record(1), HasSubstr("first frame"));
+
+    BootTo(PageID::Agreement);
+    first->ReqNextPage(PageID::CompanyLogo, ChangeType::Fade);
+    BootTo(PageID::CompanyLogo);
+    MainPage()->ReqPrevPage(ChangeType::Imme);
+    BootTo(PageID::Agreement);
+    EXPECT_EQ(MainPage(), first);
+}
+
+TEST_F(PageTest, AClearedStackKeepsOnlyTheBackEnd) {
+    BootTo(PageID::Agreement);
+    const engine::Ref<TestPage> first = MainPage();
+    first->ReqNextPage(PageID::BackEnd, ChangeType::Imme);
+    Step(10);
+    const engine::Ref<Page::PageContorller> back_end = Page::PageManager::MainPage();
+    back_end->ReqNextPage(PageID::CompanyLogo, ChangeType::Imme, true);
+    BootTo(PageID::CompanyLogo);
+    EXPECT_FALSE(first);
+    EXPECT_TRUE(back_end);
+}
+
+// Requests that come while the screen is still covered or fading in.
+TEST_F(PageTest, AnEarlyRequestIsKept) {
+    const auto leave = [](TestPage& page) { page.ReqNextPage(PageID::Title, ChangeType::Fade); };
+    for (const bool holds_fade_in : {false, true}) {
+        ScriptOf(PageID::CompanyLogo).holds_fade_in = holds_fade_in;
+        ScriptOf(PageID::CompanyLogo).on_first_frame = leave;
+        BootTo(PageID::Agreement);
+        MainPage()->ReqNextPage(PageID::CompanyLogo, ChangeType::Fade);
+        BootTo(PageID::Title);
+        MainPage()->ReqNextPage(PageID::Agreement, ChangeType::Fade);
+    }
+}
+
+TEST_F(PageTest, APageWaitsForWhatItNeeds) {
+    engine::TaskSource<> setup;
+    ScriptOf(PageID::CompanyLogo).setup = [setup] { return setup.task(); };
+    ScriptOf(PageID::CompanyLogo).holds_fade_in = true;
+    BootTo(PageID::Agreement);
+    MainPage()->ReqNextPage(PageID::CompanyLogo, ChangeType::Loading);
+    Step(60);
+    EXPECT_TRUE(IsIn(PageID::Agreement, Status::BackUpdate));
+    setup.End();
+    Step(60);
+    EXPECT_TRUE(IsIn(PageID::CompanyLogo, Status::Starting));
+    MainPage()->SetEnableFadeIn(true);
+    BootTo(PageID::CompanyLogo);
+}
+
+TEST_F(PageTest, APageThatIsntBuiltIsRefused) {
+    BootTo(PageID::Agreement);
+    MainPage()->ReqNextPage(PageID::None, ChangeType::Fade);
+    EXPECT_EQ(MainPage()->NowStatus(), Status::Update);
+    EXPECT_THAT(engine::TakeReportedErrors(), ElementsAre(HasSubstr("Page.None")));
+}
