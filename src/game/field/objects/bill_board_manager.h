@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/scene/component.h"
+
+namespace engine {
+class Camera;
+}
+
+// Turns toward the camera, unless that is orthographic.
+class kvatBillBoard final : public engine::Component {
+public:
+    void BillBoard(const engine::Camera* camera);
+
+    void OnCreated() override;
+};
+
+// Turns all billboards that have been made since the stage began.
+namespace BillBoardManager {
+
+void Initialize();
+void SettingBillBorad(engine::Camera* camera);  // begins anew, with this camera
+void SetCamera(engine::Camera* camera);
+void SetBillBoard(engine::SceneObject* object);
+void RemoveBillBorad(engine::SceneObject* object);
+void ClearList();
+void LateUpdate();
+
+}  // namespace BillBoardManager
