@@ -43,18 +43,14 @@ Vector3 CharaPostionMoveNavigator::NaviController::Position() const {
 }
 
 void CharaPostionMoveNavigator::NaviController::_Reset() {
-    m_NaviCtrlStatus = NaviCtrlSTATUS::None;
-    m_TargetGoalPoint = m_ReqTargetGoalPoint = m_RefTargetRelayPoint = Position();
+    m_IsActive = false;
+    m_ReqTargetGoalPoint.reset();
+    m_IsGoalOfPath = false;
+    m_TargetGoalPoint = m_RefTargetRelayPoint = Position();
     m_TargetGoalDistance = 0.0f;
     m_IsRefRargetRelayPointLast = true;
     m_RegRelayPointNum = 0;
     m_RecalculationCount = 0;
-}
-
-void CharaPostionMoveNavigator::NaviController::_ReqActive() {
-    if (m_NaviCtrlStatus == NaviCtrlSTATUS::None) {
-        m_NaviCtrlStatus = NaviCtrlSTATUS::ReqWait;
-    }
 }
 
 void CharaPostionMoveNavigator::NaviController::_ReqSetTargetGoalPoint(const Vector3& _TargetPoint) {
@@ -71,10 +67,7 @@ void CharaPostionMoveNavigator::NaviController::_Release() {
 }
 
 void CharaPostionMoveNavigator::NaviController::_LocalSubUpdate() {
-    if (IsNowExecute()) {
-        TakePath();
-    }
-    if (m_NaviCtrlStatus == NaviCtrlSTATUS::ReqWait) {
+    if (m_IsActive) {
         AskForPath();
     }
     if (m_ReqPathPointIndex < m_RegRelayPointNum) {
@@ -82,9 +75,7 @@ void CharaPostionMoveNavigator::NaviController::_LocalSubUpdate() {
     }
 }
 
-void CharaPostionMoveNavigator::NaviController::TakePath() {
-    m_NaviCtrlStatus = NaviCtrlSTATUS::ReqWait;
-    const std::vector<Vector3>& corners = m_Agent->Corners();
+void CharaPostionMoveNavigator::NaviController::TakePath(const std::vector<Vector3>& corners) {
     if (corners.size() <= 1) {
         m_RegRelayPointNum = 0;
         m_RecalculationCount = 0;
@@ -102,13 +93,17 @@ void CharaPostionMoveNavigator::NaviController::TakePath() {
 }
 
 void CharaPostionMoveNavigator::NaviController::AskForPath() {
-    const bool is_new_goal = m_ReqTargetGoalPoint != m_TargetGoalPoint;
+    if (!m_ReqTargetGoalPoint) {
+        return;
+    }
+    const bool is_new_goal = !m_IsGoalOfPath || *m_ReqTargetGoalPoint != m_TargetGoalPoint;
     const bool is_retry = m_RecalculationCount >= 1 && m_RecalculationCount <= kMostRetries;
     if (!is_new_goal && !is_retry) {
         return;
     }
     if (is_new_goal) {
-        m_TargetGoalPoint = m_ReqTargetGoalPoint;
+        m_TargetGoalPoint = *m_ReqTargetGoalPoint;
+        m_IsGoalOfPath = true;
         m_RecalculationCount = 0;
     }
     if (!m_Agent->IsOnGround()) {
@@ -116,8 +111,8 @@ void CharaPostionMoveNavigator::NaviController::AskForPath() {
     }
     if (const auto nearest = engine::navigation::NearestGround(Position(), kGroundReach)) {
         m_Agent->SetNextPosition(*nearest);
-        m_NaviCtrlStatus =
-            m_Agent->RequestPath(m_TargetGoalPoint) ? NaviCtrlSTATUS::ExecutionTrue : NaviCtrlSTATUS::ExecutionFalse;
+        m_Agent->RequestPath(m_TargetGoalPoint);
+        TakePath(m_Agent->Corners());
     }
 }
 

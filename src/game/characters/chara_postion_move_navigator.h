@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <optional>
 #include <vector>
 
 #include "engine/navigation/navigation.h"
@@ -16,29 +17,18 @@ public:
     // One character's way.
     class NaviController final : public engine::Tracked {
     public:
-        enum class NaviCtrlSTATUS {
-            None,            // inactive
-            ReqWait,         // the way is up to date, or a new one is about to be asked for
-            ExecutionTrue,   // asked for and accepted: its corners are taken at the next update
-            ExecutionFalse,  // asked for and refused
-        };
-
         explicit NaviController(engine::SceneObject* _ControlSceneObject);
 
         void _Update() { _LocalSubUpdate(); }
-        void _Reset();
-        void _ReqActive();
+        void _Reset();  // heads nowhere, and stands idle until it is activated again
+        void _ReqActive() { m_IsActive = true; }
         void _ReqSetTargetGoalPoint(const engine::Vector3& _TargetPoint);
         void _PosSync();  // the character was placed somewhere
         void _Release();  // no update may follow
 
         bool IsPathEnable() const { return m_RegRelayPointNum > 1; }
-        bool IsNowExecute() const {
-            return m_NaviCtrlStatus == NaviCtrlSTATUS::ExecutionTrue ||
-                   m_NaviCtrlStatus == NaviCtrlSTATUS::ExecutionFalse;
-        }
+        bool IsActive() const { return m_IsActive; }
 
-        NaviCtrlSTATUS m_NaviCtrlStatus = NaviCtrlSTATUS::None;
         engine::Vector3 m_TargetGoalPoint;         // the goal of the present way
         engine::Vector3 m_RefTargetRelayPoint;     // the corner to head for
         bool m_IsRefRargetRelayPointLast = false;  // that is the last one
@@ -49,15 +39,17 @@ public:
 
     private:
         void _LocalSubUpdate();
-        void TakePath();
         void AskForPath();
+        void TakePath(const std::vector<engine::Vector3>& corners);
         void HeadForCorner();
         engine::Vector3 Position() const;
 
         engine::Ref<engine::SceneObject> m_ControlSceneObject;
         engine::Ref<engine::NavAgent> m_Agent;
-        engine::Vector3 m_ReqTargetGoalPoint;  // the goal most recently asked for
-        int m_RecalculationCount = 0;          // ways in a row that have ended away from the goal
+        bool m_IsActive = false;                              // looks for ways
+        std::optional<engine::Vector3> m_ReqTargetGoalPoint;  // asked for since the last reset
+        bool m_IsGoalOfPath = false;                          // the present goal was asked for, and its way looked for
+        int m_RecalculationCount = 0;                         // ways in a row that have ended away from the goal
         int m_ReqPathPointIndex = 0;
         std::array<engine::Vector3, 64> m_ArryRelayPoint;  // a longer way keeps its first corners
         int m_RegRelayPointNum = 0;

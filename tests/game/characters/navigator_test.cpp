@@ -7,7 +7,6 @@ namespace {
 
 using engine::SceneObject;
 using engine::Vector3;
-using Status = CharaPostionMoveNavigator::NaviController::NaviCtrlSTATUS;
 
 class NavigatorTest : public engine::RunTest {
 protected:
@@ -16,10 +15,11 @@ protected:
         AddBox({0, -0.5f, 0}, {12, 1, 12});
         controller->_ReqActive();
     }
-    static void AddBox(const Vector3& centre, const Vector3& size) {
+    static SceneObject* AddBox(const Vector3& centre, const Vector3& size) {
         SceneObject* object = SceneObject::Create("box");
         object->transform().SetPosition(centre);
         object->Add<engine::BoxCollider>()->SetSize(size);
+        return object;
     }
 
     SceneObject* girl = SceneObject::Create("girl");
@@ -31,8 +31,6 @@ TEST_F(NavigatorTest, LeadsFromCornerToCorner) {
     AddBox({0, 1, 3}, {8, 2, 0.2f});
     const Vector3 goal{0, 0, 5};
     controller->_ReqSetTargetGoalPoint(goal);
-    EXPECT_TRUE(controller->IsNowExecute());
-    navigator.Update();
     ASSERT_TRUE(controller->IsPathEnable());
     EXPECT_FALSE(controller->m_IsRefRargetRelayPointLast);
     EXPECT_NEAR(Distance(controller->m_RefNavLastPoint, goal), 0.0f, 0.05f);
@@ -49,28 +47,34 @@ TEST_F(NavigatorTest, LeadsFromCornerToCorner) {
     EXPECT_NE(controller->m_TargetGoalDistance, before);
 
     controller->_Reset();
-    EXPECT_EQ(controller->m_NaviCtrlStatus, Status::None);
+    EXPECT_FALSE(controller->IsActive());
     EXPECT_EQ(controller->m_RefTargetRelayPoint, girl->transform().Position());
     EXPECT_FALSE(controller->IsPathEnable());
 }
 
-TEST_F(NavigatorTest, AsksFourTimesForAGoalThatCannotBeReached) {
-    const auto requests_for = [this](const Vector3& goal) {
+TEST_F(NavigatorTest, LooksThreeTimesMoreForAGoalThatCannotBeReached) {
+    SceneObject* gate = AddBox({0, 1, 3}, {12, 2, 0.2f});
+    const auto reaches = [&](const Vector3& goal, int updates_before_it_opens) {
+        gate->SetActive(true);
+        controller->_ReqSetTargetGoalPoint({0, 0, 1});
         controller->_ReqSetTargetGoalPoint(goal);
-        int requests = 0;
-        for (int i = 0; i < 20; ++i) {
-            requests += controller->IsNowExecute() ? 1 : 0;
+        EXPECT_TRUE(controller->IsPathEnable());
+        EXPECT_GT(Distance(controller->m_RefNavLastPoint, goal), 1.0f);
+        for (int i = 0; i < updates_before_it_opens; ++i) {
             navigator.Update();
         }
-        return requests;
+        gate->SetActive(false);
+        navigator.Update();
+        return Distance(controller->m_RefNavLastPoint, goal) < 0.1f;
     };
-    EXPECT_EQ(requests_for({0, 0, 9}), 4);
-    EXPECT_EQ(requests_for({0, 0, 9}), 0);
-    EXPECT_EQ(requests_for({0, 0, 4}), 1);
+    EXPECT_TRUE(reaches({0, 0, 5}, 2));
+    EXPECT_FALSE(reaches({0, 0, 5}, 3));
 
+    // Off the ground nothing is asked.
     girl->transform().SetPosition({30, 0, 0});
-    EXPECT_EQ(requests_for({0, 0, 1}), 0);
-    EXPECT_EQ(controller->m_NaviCtrlStatus, Status::ReqWait);
+    const Vector3 before = controller->m_RefNavLastPoint;
+    controller->_ReqSetTargetGoalPoint({1, 0, 1});
+    EXPECT_EQ(controller->m_RefNavLastPoint, before);
 }
 
 }  // namespace

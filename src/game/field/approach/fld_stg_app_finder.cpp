@@ -34,8 +34,7 @@ void FldStgAppFinder::_CreateSetting(engine::SceneObject* _ParentSceneObject, fl
 
 void FldStgAppFinder::OnInside(engine::Collider& collider) {
     const engine::SceneObject* parent = collider.object().Parent();
-    if (parent == nullptr || m_ParentSceneObject == parent ||
-        m_HitFieldObjectColliders.size() >= kMostColliders) {
+    if (parent == nullptr || m_ParentSceneObject == parent || m_HitFieldObjectColliders.size() >= kMostColliders) {
         return;
     }
     auto* field_collider = collider.object().Get<FieldObjectCollider>();

@@ -1,6 +1,7 @@
 #include "game/field/objects/field_object_collider.h"
 
 #include "engine/scene/scene_object.h"
+#include "game/system/layers.h"
 
 using engine::BoxCollider;
 using engine::CapsuleAxis;
@@ -11,8 +12,6 @@ using engine::SphereCollider;
 using engine::Vector3;
 
 namespace {
-
-constexpr int kFieldFloorLayer = 16;
 
 // Makes the obstacle as large as its collider times the scale.
 void Fit(NavObstacle& obstacle, const engine::Collider& collider, float scale) {
@@ -77,6 +76,6 @@ void FieldObjectColliderPhysics::_SetNavMeshObstacleSize(float f_scale) {
 }
 
 void FieldObjectColliderMapFloor::_LocalInitializeSetUp() {
-    object().SetLayer(kFieldFloorLayer);
+    object().SetLayer(Layer::kFieldFloor);
     _SetActive(true);
 }

@@ -48,9 +48,9 @@ class FieldObjectColliderSensor final : public FieldObjectColliderOfKind<false> 
 class FieldObjectColliderApWarp final : public FieldObjectColliderOfKind<false> {};   // leads to another area
 class FieldObjectColliderApStart final : public FieldObjectColliderOfKind<false> {};  // where one comes from there
 class FieldObjectColliderMapWall final : public FieldObjectColliderOfKind<true> {};
-class FieldObjectColliderMapWallOut final : public FieldObjectColliderOfKind<true> {};      // tapped from behind
+class FieldObjectColliderMapWallOut final : public FieldObjectColliderOfKind<true> {};     // tapped from behind
 class FieldObjectColliderMapShielding final : public FieldObjectColliderOfKind<false> {};  // hides what is behind it
-class FieldObjectColliderNoPut final : public FieldObjectColliderOfKind<false> {};  // nothing is put down here
+class FieldObjectColliderNoPut final : public FieldObjectColliderOfKind<false> {};         // nothing is put down here
 
 class FieldObjectColliderMapFloor final : public FieldObjectCollider {
 protected:

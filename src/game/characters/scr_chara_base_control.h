@@ -1,0 +1,325 @@
+#pragma once
+
+#include "catalogue/ids.h"
+#include "engine/physics3d/character_body.h"
+#include "game/characters/animation/clip_pack_table.h"
+#include "game/characters/animation/model_motion_controller.h"
+#include "game/characters/chara_action_types.h"
+#include "game/characters/chara_postion_move_navigator.h"
+#include "game/field/approach/fld_stg_action_object_bring.h"
+
+class FldStgAppFinder;
+class FldStgMapControl;
+
+// What every character is: a body on the ground that turns, walks and stops, and an animation player.
+//
+// The stage steps all its characters through _GameUpdate, _AfterGameUpdate and _LateUpdate; they do nothing by
+// themselves. A *move mode* says where the character wants to go, an *action* is what it does besides. Subclasses
+// choose the speed and the animations, and give the actions their state machines.
+class scr_CharaBaseControl : public engine::Component {
+public:
+    using Vector3 = engine::Vector3;
+    using Quaternion = engine::Quaternion;
+    using SceneObject = engine::SceneObject;
+    using NaviController = CharaPostionMoveNavigator::NaviController;
+    using ActionCBEventCODE = eCharaActionEventCODE;
+    using ActionEventHandler = CharaActionEventHandler;
+    using AcpID = CharaAcpID;
+    using AnimClipExecEventHandler = scr_ModelMotionController::AnimClipExecEventHandler;
+    using eLayerLIST = scr_ModelMotionController::eLayerLIST;
+    using eAnimPlayMODE = ClipPackPlayer::eAnimPlayMODE;
+
+    enum class eCharaMoveCtrlStatus { Unknow, Idle, Forward, Back, Jump, Fall, Landing, IdleOverride };
+    enum class eExternalMODE { NONE, PD_TimeLine, ETC };  // something outside moves the character
+    enum class eAcpCharaBaseID { Idle, WalkRun, Jump, Fall, Landing, END };
+
+    enum class eMoveCtrlMode {
+        Unknow,    // as what follows an approach: UserFreeRun
+        LastMode,  // the same: the mode before it
+        Wait,
+        UserFreeRun,
+        ControlCharaFollow,
+        MoveObjApproachPoint,
+        Scarecrow,
+    };
+    enum class eMoveFreeRunMode { TouchMove, VirtualPad };
+    enum class eMoveCtrlModeApproachTYPE { ActionObject, PosRotFit };
+    enum class eMoveCtrlModeApproachMoveType { Auto, Walk, Run };
+    // What a touched point is. FldStgApproachControl calls it its own.
+    enum class eTouchTargetStatus { None, Floor, SensorObject };
+
+    using eApproachPointTARGET = FldStgActionObject::eApproachPointTARGET;
+    using MoveCtrlModeAppFinishEventHandler = engine::Callback<void(scr_CharaBaseControl*)>;
+
+    // A walk target that a touch has found.
+    struct ReqSearchMoveTargetRES {
+        eTouchTargetStatus m_ReqTauchTargetStatus = eTouchTargetStatus::None;
+        Vector3 m_ReqTauchTargetPostion;
+        engine::Ref<FldStgAppSenBuoy> m_ReqTauchTargetAppSenBuoy;
+    };
+
+    struct ActionCtrlParams {
+        engine::EnumKey m_ActionId{0};  // a state machine steps only values of its own enum
+        int m_CtrlStatus = 0;
+        float m_CtrlTimer = 0.0f;
+
+        // The id becomes a plain number, which nobody steps.
+        void _Reset(int id = 0) {
+            m_CtrlStatus = 0;
+            m_ActionId = id;
+        }
+    };
+
+    // The character as something that others can act on: the girl hands things to it.
+    class FldStgActionObject_CharaBease final : public FldStgActionObject {
+    public:
+        FldStgActionObject_CharaBease(SceneObject* object, scr_CharaBaseControl* character)
+            : FldStgActionObject(nullptr, object), m_AtachCaraBaseCtrl(character) {}
+
+        void _LocalPlaceReset() override;
+
+        engine::Ref<scr_CharaBaseControl> m_AtachCaraBaseCtrl;
+
+    protected:
+        FldStgMapControl* _LocalGetMapControl() const override;
+        bool _LocalCheckActionIconEnable() const override;
+    };
+
+    // Gives a character's object its body, its animation player and its obstacle.
+    static void _TemplateInitSetting(SceneObject* _obj, float f_Height, float f_radius);
+    static SceneObject* _Instantiate(kvatRsrc::RsrcTemplate::eID id, float f_Height, float f_radius);
+    void _SetCreateFldStgControls(FldStgMapControl* _MapControl, eActionIconTYPE _AIconType = eActionIconTYPE::TOP);
+    void _SetNavMeshObstacleActive(bool b_Value);
+
+    void _GameUpdate();
+    void _AfterGameUpdate();
+    void _LateUpdate() {}
+
+    // --- The body
+
+    void SetDisableGravity() { m_CancelGravity = true; }
+    void SetEnableGravity() { m_CancelGravity = false; }
+    void _ReqMoveCtrlStatusIdleOverride() { m_NowCharaMoveCtrlStatus = eCharaMoveCtrlStatus::IdleOverride; }
+    void _ReqMoveCtrlStatusIdleOverrideClear();
+
+    void SetPostion(const Vector3& pos, bool b_GroundFit, bool b_IsBfrPosUpdate);
+    void SetLocalPostion(const Vector3& pos, bool b_GroundFit);
+    void SetRotattion(const Quaternion& rot);
+    void SetRotattion(const Vector3& degrees) { SetRotattion(Quaternion::Euler(degrees)); }
+    Vector3 GetPosition() const { return object().transform().Position(); }
+    Quaternion GetRotation() const { return m_MoveCtrlQuatAttitudeNow; }
+    void _ReqChangeMoveRotation(const Quaternion& _base, const Quaternion& _target, float _time);
+    float m_CharRadius() const { return m_ChrCtrl ? m_ChrCtrl->radius() : 0.25f; }
+    bool m_IsGroundCheck() const { return (m_IsGroundBit & 3) != 0; }  // in this frame or the last
+    eCharaMoveCtrlStatus m_GetNowCharaMoveCtrlStatus() const { return m_NowCharaMoveCtrlStatus; }
+    float m_GetMoveCtrlQuatAttitudeDiffAngle() const { return m_MoveCtrlQuatAttitudeDiffAngle; }
+    virtual bool IsRuninig() const { return false; }
+
+    // --- Where it goes
+
+    // Nothing changes when the character is in that mode already.
+    void SetMoveCtrlMode(eMoveCtrlMode _CtrlMode);
+    eMoveCtrlMode m_MoveCtrlMode() const { return m_MoveMode; }
+    void SetMovePaterCtrl(scr_CharaBaseControl* partner) { m_MovePartnerCtrl = partner; }  // wait for it at the end
+
+    // Walks to the object's approach point and turns as the object wants it.
+    void ReqMoveCtrlModeObjApproachPoint(FldStgActionObject* _ActObject, bool _IsMoveCut,
+                                         eApproachPointTARGET _AppPointTarget,
+                                         eMoveCtrlMode _NextCtrlMode = eMoveCtrlMode::LastMode,
+                                         eMoveCtrlModeApproachMoveType _MoveType = eMoveCtrlModeApproachMoveType::Auto);
+    // Walks to a place and ends up facing as given. The handler runs before the next mode begins.
+    void ReqMoveCtrlModeObjApproachPoint(const Vector3& _pos, const Quaternion& _rot,
+                                         MoveCtrlModeAppFinishEventHandler _EndEventHandler,
+                                         eMoveCtrlMode _NextCtrlMode = eMoveCtrlMode::LastMode,
+                                         eMoveCtrlModeApproachMoveType _MoveType = eMoveCtrlModeApproachMoveType::Auto);
+
+    void SetFreeRunMode(eMoveFreeRunMode _mode);
+    void ClearFreeRunParam();
+    void _SetTouchMoveTargetRes(const ReqSearchMoveTargetRES& _res);
+    void _ResetTouchMoveTargetParams() { m_TouchTargetStatus = eTouchTargetStatus::None; }
+    void _MoveCtrlParamReset(bool b_NavRelease);
+    bool _IsCheckMoveEnable() const;
+
+    // --- What it does
+
+    // The callback of an action that still runs is dropped unheard.
+    void _ActionCtrlReqChange(engine::EnumKey _ActionId, bool b_SameCheck = false,
+                              ActionEventHandler _ActionEventHandler = nullptr);
+    bool _IsCheckNowActionCtrlID(engine::EnumKey _ActionId) const {
+        return m_ActionCtrlParams.m_ActionId.value() == _ActionId.value();
+    }
+    bool m_IsActionNow() const { return m_ActionCtrlParams.m_ActionId.value() != 0; }
+
+    void _SetAnimClipPackSetList(std::span<const AnimClipPackSetInfo> table);
+    AnimatiionClipPack* _ReqGetRegAnimClipPack(AcpID _AcpId) const;
+    // With an intro that plays first, once: its pack keeps that play mode for good.
+    void _ReqChangeAnimClipPack(AcpID _AcpId, float f_BlendTimeSet, AcpID _AcpId_Intro = {},
+                                float _ConnectBlendTimeSec = 0.0f, AnimClipExecEventHandler _EventHandler = nullptr);
+    // A clip that no table lists.
+    void _ReqChangeAnimClip(eLayerLIST layer, engine::AnimationClipPtr clip, float startOffsetTime,
+                            float f_BlendTimeSet, float f_UpdtSpeedValue, eAnimPlayMODE playMode);
+    void _FreeRunIdleRandumAnimCtrlClear();
+
+    bool m_IsNowPickUp() const { return static_cast<bool>(m_NowBringActionObjTarget); }
+    void _PickUpReset();
+    void _ReqCatchItemReturn();
+
+    void OnCreated() override;
+    void OnClipEvent(const engine::ClipEvent& event) override;
+
+    engine::Ref<engine::CharacterBody> m_ChrCtrl;
+    engine::Ref<scr_ModelMotionController> m_MdlMtnCtrl;
+    engine::Ref<FldStgAppFinder> m_AppFinder;
+    engine::Owned<FldStgActionObject_CharaBease> m_FldStgActObject;  // none for the girl at home
+    engine::Owned<FldStgAppSenBuoy> m_FldStgAppSenBuoy;
+    engine::Ref<FldStgMapControl> m_AtachParentMapCtrl;  // none at home
+    engine::Ref<NaviController> m_MoveNaviController;
+
+    eExternalMODE m_ExternalMode = eExternalMODE::NONE;
+    bool m_IsTimeLineTarget = false;  // a timeline drives it
+    bool m_IsMoveChild = false;       // it rides on somebody
+    Vector3 m_BfrPosition;            // before the last move
+    float m_BfrMoveSpeedNow = 0.0f;
+    int m_TargetPointMoveResult = 0;  // 0: under way, 1: reached, -1: stuck
+    int m_NowSetAnimClipPackId = -1;  // -1 for a clip of no table
+    ActionEventHandler m_ActionEventHandler;
+    engine::Ref<FldStgActionObjectBring> m_NowBringActionObjTarget;  // what it carries, or is about to
+
+    // How often a stuck character was put at the end of its approach: a growing number shows a broken surface.
+    static int PlacementsOfStuckCharacters();
+
+protected:
+    scr_CharaBaseControl() = default;
+
+    virtual bool HasActionObject() const { return true; }
+    virtual void _LocalNowBringReset() {}
+    virtual void _LocalAwake() {}
+    virtual bool _IsMoveForwardOk() const { return true; }  // while it isn't, the character neither speeds up nor turns
+    virtual void _CharaCtrlUpdate() {}                      // chooses m_MoveSpeedMax
+    virtual void _CharaMoveCtrlAnimUpdate() {}
+    virtual void AnimClipEvent(const engine::ClipEvent& /*event*/, const std::string& /*EventName*/) {}
+    virtual void _ActionCtrlUpdate(ActionCtrlParams& /*ActCtrlParams*/) {}
+    // The next idle of a character that has nothing to do; none for the usual one.
+    virtual AcpID _FreeRunIdleRandumAnimCtrlUpdate(float& /*f_Blend*/, AcpID& /*_IntroAcpId*/) { return {}; }
+    virtual void _local_FreeRunIdleRandumAnimCtrlClear() {}
+
+    void _ActionEnd();
+    void _NowBringReset();
+    void _NowPlaceReset();
+    void _FreeRunIdleRandumAnimCtrl_AnimClipExecEventHandler(SceneObject* character, eLayerLIST layer,
+                                                             ClipPackPlayer::eUpdateRES result,
+                                                             ClipPackPlayer::eTermINFO term, bool _IsIntro);
+
+    ActionCtrlParams m_ActionCtrlParams;
+    engine::Ref<FldStgActionObjectPlace> m_NowPlaceActionObjTarget;  // where it puts what it carries
+    int m_i_FreeRunIdleAnimLoopCount = 0;
+
+    float m_MoveSpeedNow = 0.0f;  // units per second
+    float m_MoveSpeedMax = 1.5f;
+    float m_MoveTargetDistance = 0.0f;
+    float m_MoveCtrlMoveForceNow_vsori = 0.0f;  // the squared length of the stick's deflection
+    float m_InputDirReactionThreshold = 0.06f;
+    float m_InputDirMoveMinimumValue = 0.18f;
+    eMoveFreeRunMode m_MoveCtrlFreeRunMode = eMoveFreeRunMode::TouchMove;
+    eMoveCtrlModeApproachMoveType m_MoveCtrlModeAppMoveType = eMoveCtrlModeApproachMoveType::Auto;
+    eTouchTargetStatus m_TouchTargetStatus = eTouchTargetStatus::None;
+    eCharaMoveCtrlStatus m_NowCharaMoveCtrlStatus = eCharaMoveCtrlStatus::Unknow;
+
+private:
+    void _GetUserInputMoveControlParams();
+    void UpdateStatus();
+    void _CharacterControlTransformUpdate();
+    void UpdateSpeed();
+    Vector3 WayOfFrame();
+    float SlopeFactor() const;
+    void OnControllerColliderHit(const engine::BodyContact& contact);
+    void _GroundFit();
+    void TurnToTarget();
+    void _UpdteDiffCheckMoveCtrlQuatAttitudeTar();
+    void _UpdateChangeMovRotation();
+    void FaceTowards(const Vector3& direction);
+
+    void _MoveCtrlModeUpdate();
+    void StandStill();
+    void _MoveCtrlUpdt_FreeRunVirtualPad();
+    void _MoveCtrlUpdt_FreeRunTouchMove();
+    void _MoveCtrlUpdt_ControlCharaFollow();
+    void _MoveCtrlUpdt_MoveObjApproachPoint();
+    void _MoveCtrlUpdt_TargetPointMove_Req(const Vector3& _TargetPostion, bool b_TargetMoveActive, float f_OnCheckParam,
+                                           bool b_FreeRunNeqrCheck);
+    int _MoveCtrlUpdt_TargetPointMove_Check(bool b_TargetMoveActive, float f_OnCheckParam);
+    bool IsStuck();
+    void _MoveCtrlModeUpdate_FinCheck();
+    void _MoveCtrlUpdt_FreeRunTouchMove_FinCheck();
+    void _MoveCtrlUpdt_MoveObjApproachPoint_FinCheck();
+    void _MoveCtrlUpdt_MoveObjApproachPointAfter();
+    void TurnForApproach();
+    void ReportApproach();
+    void LeaveApproach();
+    void BeginApproach(eMoveCtrlModeApproachTYPE type, eMoveCtrlMode next_mode,
+                       eMoveCtrlModeApproachMoveType move_type);
+    void EnterMode(eMoveCtrlMode mode);
+
+    void _AnimClipExecEventHandler(SceneObject* character, eLayerLIST layer, ClipPackPlayer::eUpdateRES result,
+                                   ClipPackPlayer::eTermINFO term, bool _IsIntro);
+
+    engine::Ref<engine::NavObstacle> m_NavMeshObstacle;
+
+    // Gravity and ground.
+    int m_IsGroundBit = 1;  // frames on the ground, the newest in bit 0
+    float m_key_CalcValue_V = 0.0f;
+    float m_key_CalcValue_H = 0.0f;
+    float m_FallForce = 0.0f;  // tells a fall from a jump
+    Vector3 m_LastAddMove;     // of the last frame on the ground; kept in the air
+    bool m_CancelGravity = false;
+    Vector3 m_OnCCHC_CheckHitPoint;
+    Vector3 m_OnCCHC_CheckGrdNormal = Vector3::kUp;  // collected during a move; zero without any ground
+    Vector3 m_OnCCHC_LastGroundNormal = Vector3::kUp;
+
+    // Facing and speed.
+    Quaternion m_MoveCtrlQuatAttitudeNow;
+    Quaternion m_MoveCtrlQuatAttitudeTar;  // the way it goes, however it still stands
+    float m_MoveCtrlQuatAttitudeDiffAngle = 0.0f;
+    float m_MoveCtrlMoveForceNow = 0.0f;
+    float m_MoveSpeedTarget = 0.0f;
+    Quaternion m_chgMovRot_BaseQ;
+    Quaternion m_chgMovRot_TargetQ;
+    float m_chgMovRot_SetTime = 0.0f;
+    float m_chgMovRot_NowTime = 0.0f;
+
+    // Move modes.
+    eMoveCtrlMode m_MoveMode = eMoveCtrlMode::Unknow;
+    eMoveCtrlMode m_AfterCheckMoveCtrlMode = eMoveCtrlMode::Unknow;  // ran in this frame and may have arrived
+    Vector3 m_TouchTargetPostion;
+    engine::Ref<FldStgAppSenBuoy> m_TouchTargetSenBuoy;
+    float m_TouchTargetCaughtTimer = 0.0f;  // how long it has been stuck
+    int m_MoveCtrlFinCheckStatus = 0;       // 0: not begun, 1: on its way, below 0: there
+    Vector3 m_MoveCtrlLastPosFin;
+    Vector3 m_MoveCtrlLastCheckSub;
+    Vector3 m_TargetPointMove_FinPos;
+    bool m_TargetPointMove_RelayPointLast = false;
+    float m_CharaFollowDistance = 2.5f;
+
+    // An approach. All steps behind the walk may pass in one frame.
+    enum class eApproachStep { Walk, Turn, WaitForPartner, Finish, Finished };
+    eApproachStep m_ApproachStep = eApproachStep::Walk;
+    bool m_IsApproachWalking = false;          // it was sent on its way
+    bool m_NeedsNoWalk = false;                // there already, or only to turn
+    bool m_MoveCtrlStatusNoMoveCheck = false;  // ended so in this frame
+    eMoveCtrlModeApproachTYPE m_MoveCtrlModeAppType = eMoveCtrlModeApproachTYPE::ActionObject;
+    eApproachPointTARGET m_MoveCtrlModeAppPointTarget = eApproachPointTARGET::ControlChara;
+    engine::Ref<FldStgActionObject> m_MoveCtrlModeAppObjTargetActObj;
+    engine::Ref<FiledObjectApproachPointBase> m_MoveTarget_HitAppPoint;
+    Vector3 m_MoveCtrlModeAppObjTargetPosition;
+    Quaternion m_MoveCtrlModeAppObjTargetRotation;
+    eMoveCtrlMode m_MoveCtrlModeAppObjModeNext = eMoveCtrlMode::Unknow;
+    eMoveCtrlMode m_MoveCtrlModeAppObjModeLast = eMoveCtrlMode::Unknow;
+    bool m_MoveCtrlModeAppMoveCut = false;
+    MoveCtrlModeAppFinishEventHandler m_MoveCtrlModeAppFinishEventHandler;
+    engine::Ref<scr_CharaBaseControl> m_MovePartnerCtrl;
+
+    // Animation.
+    ClipPackSlots m_ArryAnimClipPackList;
+    ClipPackSlots m_ArryFaceAnimClipPackList;
+    AnimClipExecEventHandler m_AnimClipExecEventHandler;
+};

@@ -1,0 +1,127 @@
+// Actions, the animations that go with them, and what a character carries.
+
+#include "engine/scene/scene_object.h"
+#include "game/characters/scr_chara_base_control.h"
+
+namespace {
+
+constexpr float kFaceBlend = 0.1f;
+
+}  // namespace
+
+void scr_CharaBaseControl::_ActionCtrlReqChange(engine::EnumKey _ActionId, bool b_SameCheck,
+                                                ActionEventHandler _ActionEventHandler) {
+    if (b_SameCheck && _IsCheckNowActionCtrlID(_ActionId)) {
+        return;
+    }
+    m_ActionCtrlParams._Reset();
+    m_ActionCtrlParams.m_ActionId = _ActionId;
+    m_ActionEventHandler = std::move(_ActionEventHandler);
+    _ReqMoveCtrlStatusIdleOverrideClear();
+    _MoveCtrlParamReset(false);
+}
+
+// Whatever the callback asks for is lost: who wants another action asks in a frame of his own.
+void scr_CharaBaseControl::_ActionEnd() {
+    const ActionEventHandler handler = m_ActionEventHandler;
+    handler(this, ActionCBEventCODE::ActionEnd);
+    m_ActionEventHandler = nullptr;
+    m_ActionCtrlParams._Reset();
+}
+
+void scr_CharaBaseControl::_SetAnimClipPackSetList(std::span<const AnimClipPackSetInfo> table) {
+    CreateClipPacks(*m_MdlMtnCtrl, table, m_ArryAnimClipPackList, m_ArryFaceAnimClipPackList);
+}
+
+AnimatiionClipPack* scr_CharaBaseControl::_ReqGetRegAnimClipPack(AcpID _AcpId) const {
+    return _AcpId.IsNone() ? nullptr : m_ArryAnimClipPackList.at(static_cast<std::size_t>(_AcpId.Index())).get();
+}
+
+void scr_CharaBaseControl::_ReqChangeAnimClipPack(AcpID _AcpId, float f_BlendTimeSet, AcpID _AcpId_Intro,
+                                                  float _ConnectBlendTimeSec, AnimClipExecEventHandler _EventHandler) {
+    m_AnimClipExecEventHandler = std::move(_EventHandler);
+    const bool has_intro = !_AcpId_Intro.IsNone();
+    const AcpID first = has_intro ? _AcpId_Intro : _AcpId;
+    AnimatiionClipPack* pack = _ReqGetRegAnimClipPack(first);
+    if (has_intro && pack != nullptr) {
+        pack->m_AnimPlayMode = eAnimPlayMODE::TermEnd;
+    }
+    m_MdlMtnCtrl->_ChangeSetAnimClipPack(
+        eLayerLIST::MainAnim, pack, f_BlendTimeSet, has_intro ? _ReqGetRegAnimClipPack(_AcpId) : nullptr,
+        has_intro ? _ConnectBlendTimeSec : 0.0f, Bind(this, &scr_CharaBaseControl::_AnimClipExecEventHandler), 1.0f);
+    AnimatiionClipPack* face =
+        first.IsNone() ? nullptr : m_ArryFaceAnimClipPackList.at(static_cast<std::size_t>(first.Index())).get();
+    if (face != nullptr) {
+        m_MdlMtnCtrl->_ChangeSetAnimClipPack(eLayerLIST::FaceAnim, face, f_BlendTimeSet, nullptr, 0.0f, nullptr, 1.0f);
+    }
+    m_NowSetAnimClipPackId = _AcpId.Index();
+}
+
+void scr_CharaBaseControl::_AnimClipExecEventHandler(SceneObject* character, eLayerLIST layer,
+                                                     ClipPackPlayer::eUpdateRES result, ClipPackPlayer::eTermINFO term,
+                                                     bool _IsIntro) {
+    const AnimClipExecEventHandler handler = m_AnimClipExecEventHandler;  // it may set another
+    handler(character, layer, result, term, _IsIntro);
+
+    // The intro has handed over: the face follows.
+    using eUpdateRES = ClipPackPlayer::eUpdateRES;
+    if ((result != eUpdateRES::EXEC_END && result != eUpdateRES::EXEC_LOOP) ||
+        term != ClipPackPlayer::eTermINFO::Intro || m_NowSetAnimClipPackId < 0) {
+        return;
+    }
+    if (AnimatiionClipPack* face =
+            m_ArryFaceAnimClipPackList.at(static_cast<std::size_t>(m_NowSetAnimClipPackId)).get()) {
+        m_MdlMtnCtrl->_ChangeSetAnimClipPack(eLayerLIST::FaceAnim, face, kFaceBlend, nullptr, 0.0f, nullptr, 1.0f);
+    }
+}
+
+void scr_CharaBaseControl::_ReqChangeAnimClip(eLayerLIST layer, engine::AnimationClipPtr clip, float startOffsetTime,
+                                              float f_BlendTimeSet, float f_UpdtSpeedValue, eAnimPlayMODE playMode) {
+    AnimatiionClipPack* pack = m_MdlMtnCtrl->_CreateAnimClipPack(std::move(clip));
+    pack->m_AnimPlayMode = playMode;
+    m_MdlMtnCtrl->_ChangeSetAnimClipPack(layer, pack, f_BlendTimeSet, nullptr, 0.0f, nullptr, f_UpdtSpeedValue);
+    m_MdlMtnCtrl->_ReqSetStartOffsetTime(layer, startOffsetTime);
+    m_NowSetAnimClipPackId = -1;
+}
+
+void scr_CharaBaseControl::_FreeRunIdleRandumAnimCtrlClear() {
+    m_i_FreeRunIdleAnimLoopCount = 0;
+    _local_FreeRunIdleRandumAnimCtrlClear();
+}
+
+void scr_CharaBaseControl::_FreeRunIdleRandumAnimCtrl_AnimClipExecEventHandler(SceneObject*, eLayerLIST layer,
+                                                                               ClipPackPlayer::eUpdateRES result,
+                                                                               ClipPackPlayer::eTermINFO, bool) {
+    using eUpdateRES = ClipPackPlayer::eUpdateRES;
+    if (layer == eLayerLIST::MainAnim && (result == eUpdateRES::EXEC_END || result == eUpdateRES::EXEC_LOOP)) {
+        ++m_i_FreeRunIdleAnimLoopCount;
+    }
+}
+
+void scr_CharaBaseControl::_NowBringReset() {
+    if (m_NowBringActionObjTarget) {
+        m_NowBringActionObjTarget->m_ActionIconCancelOrder = false;
+        m_NowBringActionObjTarget = nullptr;
+    }
+    _LocalNowBringReset();
+}
+
+void scr_CharaBaseControl::_NowPlaceReset() {
+    if (m_NowPlaceActionObjTarget) {
+        m_NowPlaceActionObjTarget->_PlaceReset();
+        m_NowPlaceActionObjTarget = nullptr;
+    }
+}
+
+void scr_CharaBaseControl::_PickUpReset() {
+    _NowBringReset();
+    _NowPlaceReset();
+}
+
+void scr_CharaBaseControl::_ReqCatchItemReturn() {
+    if (m_NowBringActionObjTarget && m_FldStgActObject &&
+        m_NowBringActionObjTarget->m_ActObjPlace == m_FldStgActObject.get()) {
+        m_NowBringActionObjTarget->InitValueReset(true);
+    }
+    m_NowBringActionObjTarget = nullptr;
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/tracked.h"
+
+class ActionIconManager;
+class FldStgCameraViewControl;
+class FldStgFloatingControl;
+class FldStgVirtualPad;
+class scr_CharaBaseControl;
+
+// The controller of a running stage: its areas, characters, camera and panels.
+class FldStgMapControl : public engine::Tracked {
+public:
+    std::vector<engine::Ref<scr_CharaBaseControl>> m_CharaBaseControls;  // all that the stage steps
+    engine::Ref<FldStgCameraViewControl> m_FldStgCamViewCtrl;
+    engine::Ref<scr_CharaBaseControl> m_ControlTargetCharaCtrl;    // the girl
+    engine::Ref<scr_CharaBaseControl> m_ControlTargetPartnerCtrl;  // the partner cat
+    bool m_IsPartnerCat_Join = false;
+    engine::Ref<FldStgVirtualPad> m_FldStgVirtualPad;
+    engine::Ref<FldStgFloatingControl> m_NowActiveFloatingCtrl;
+    engine::Ref<ActionIconManager> m_ActionIconManager;
+};

@@ -1,0 +1,53 @@
+#include "game/field/fld_stg_virtual_pad.h"
+
+#include "engine/picture/picture.h"
+#include "engine/scene/scene_object.h"
+
+using engine::Vector2;
+
+namespace {
+
+constexpr float kRadius = 100.0f;  // on a screen as high as the design screen
+
+Vector2 ToPixels(float x, float y) {
+    return {x * static_cast<float>(engine::picture::ScreenWidth()),
+            y * static_cast<float>(engine::picture::ScreenHeight())};
+}
+
+}  // namespace
+
+FldStgVirtualPad* FldStgVirtualPad::ReqCreate() {
+    return engine::SceneObject::Create("FldStgVirtualPad")->Add<FldStgVirtualPad>();
+}
+
+void FldStgVirtualPad::_SetParams(float f_now_x, float f_now_y) {
+    m_Now = ToPixels(f_now_x, f_now_y);
+    m_ReqCtrlMode = eCtrlMODE::PAD;
+}
+
+void FldStgVirtualPad::_SetParams(float f_now_x, float f_now_y, float f_std_x, float f_std_y) {
+    m_Now = ToPixels(f_now_x, f_now_y);
+    m_Middle = ToPixels(f_std_x, f_std_y);
+    m_IsHeld = true;
+    m_ReqCtrlMode = eCtrlMODE::SWIPE;
+}
+
+void FldStgVirtualPad::OnFrame() {
+    m_NowCtrlMode = std::exchange(m_ReqCtrlMode, eCtrlMODE::NONE);
+    if (m_NowCtrlMode == eCtrlMODE::NONE) {
+        m_IsHeld = false;
+        m_VirtualStickValue = {};
+        return;
+    }
+    if (!std::exchange(m_IsHeld, true)) {
+        m_Middle = m_Now;
+    }
+    const float radius = kRadius * static_cast<float>(engine::picture::ScreenHeight()) / engine::picture::kDesignHeight;
+    m_VirtualStickValue = (m_Now - m_Middle) / radius;
+    if (m_VirtualStickValue.Length() > 1.0f) {
+        m_VirtualStickValue = m_VirtualStickValue.Normalised();
+        if (m_NowCtrlMode == eCtrlMODE::PAD) {
+            m_Middle = m_Now - m_VirtualStickValue * radius;
+        }
+    }
+}

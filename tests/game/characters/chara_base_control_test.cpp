@@ -1,0 +1,212 @@
+#include "engine/scene/scene.h"
+#include "game/characters/scr_chara_base_control.h"
+#include "game/field/approach/fld_stg_app_finder.h"
+#include "game/field/fld_stg_ctrl_work.h"
+#include "game/field/fld_stg_floating_control.h"
+#include "game/field/fld_stg_map_control.h"
+#include "tests/support/run_test.h"
+
+namespace {
+
+using engine::Make;
+using engine::Quaternion;
+using engine::SceneObject;
+using engine::Vector3;
+using eMode = scr_CharaBaseControl::eMoveCtrlMode;
+using eStatus = scr_CharaBaseControl::eCharaMoveCtrlStatus;
+using eTarget = scr_CharaBaseControl::eTouchTargetStatus;
+using eApproachPoint = FldStgActionObject::eApproachPointTARGET;
+
+struct Walker final : scr_CharaBaseControl {
+    using scr_CharaBaseControl::m_MoveSpeedNow;
+    using scr_CharaBaseControl::m_TouchTargetStatus;
+};
+
+// An area with a floor, the girl, and the order of a stage's frame.
+class CharacterTest : public engine::RunTest {
+protected:
+    CharacterTest() {
+        SceneObject::Create("surface")->Add<engine::NavSurface>();
+        AddBox({0, -0.5f, 0}, {20, 1, 20});
+        map->m_NowActiveFloatingCtrl = area.get();
+        area->m_FieldCtrlMode = FldStgFloatingControl::eFieldCtrlMODE::FreeRun;
+        girl = AddCharacter({0, 0, 0}, eMode::UserFreeRun);
+        map->m_ControlTargetCharaCtrl = girl;
+    }
+
+    static SceneObject* AddBox(const Vector3& centre, const Vector3& size) {
+        SceneObject* object = SceneObject::Create("box");
+        object->transform().SetPosition(centre);
+        object->Add<engine::BoxCollider>()->SetSize(size);
+        return object;
+    }
+    Walker* AddCharacter(const Vector3& position, eMode mode) {
+        SceneObject* object = SceneObject::Create("character");
+        object->transform().SetPosition(position);
+        scr_CharaBaseControl::_TemplateInitSetting(object, 1.7f, 0.3f);
+        auto* character = object->Add<Walker>();
+        character->_SetCreateFldStgControls(map.get());
+        character->m_MoveNaviController = area->m_CharaPostionMoveNavigator._CreateNaviController(object);
+        character->SetMoveCtrlMode(mode);
+        map->m_CharaBaseControls.emplace_back(character);
+        return character;
+    }
+    void Frames(int count) {
+        for (int i = 0; i < count; ++i) {
+            Step();
+            area->ApproachingSensorBuoyFreamTopReset();
+            area->m_CharaPostionMoveNavigator.Update();
+            area->ApproachingSensorBuoyUpdate();
+            for (const auto& character : map->m_CharaBaseControls) {
+                character->_GameUpdate();
+            }
+            for (const auto& character : map->m_CharaBaseControls) {
+                character->_AfterGameUpdate();
+            }
+        }
+    }
+    void Tap(const Vector3& point) {
+        girl->_SetTouchMoveTargetRes({eTarget::Floor, point, nullptr});
+        girl->m_MoveNaviController->_ReqActive();
+    }
+
+    engine::Owned<FldStgMapControl> map = Make<FldStgMapControl>();
+    engine::Owned<FldStgFloatingControl> area = Make<FldStgFloatingControl>(map.get());
+    Walker* girl = nullptr;
+};
+
+TEST_F(CharacterTest, WalksToATappedPointRoundWhatIsInTheWay) {
+    AddBox({0, 1, 3}, {6, 2, 0.5f});
+    const Vector3 goal{0, 0, 6};
+    Tap(goal);
+    Frames(30);
+    EXPECT_EQ(girl->m_GetNowCharaMoveCtrlStatus(), eStatus::Forward);
+    EXPECT_NEAR(girl->m_MoveSpeedNow, 1.5f, 0.01f);
+    Frames(200);
+    EXPECT_NEAR(Distance(girl->GetPosition(), goal), 0.0f, 0.05f);
+    EXPECT_EQ(girl->m_TouchTargetStatus, eTarget::None);
+    EXPECT_EQ(girl->m_GetNowCharaMoveCtrlStatus(), eStatus::Idle);
+
+    // Just behind her back nothing is worth turning round for.
+    const Quaternion facing = girl->GetRotation();
+    Tap(girl->GetPosition() + facing * Vector3{0, 0, -0.2f});
+    Frames(15);
+    EXPECT_EQ(girl->GetRotation(), facing);
+    EXPECT_EQ(girl->m_TouchTargetStatus, eTarget::None);
+
+    // Where there is no way she stays; the target is dropped.
+    Tap({0, 0, 30});
+    girl->SetPostion({50, 0, 0}, false, true);
+    Frames(15);
+    EXPECT_EQ(girl->m_TouchTargetStatus, eTarget::None);
+    EXPECT_NEAR(girl->GetPosition().x, 50.0f, 0.01f);
+}
+
+TEST_F(CharacterTest, StaysOnTheGroundDownStepsAndFallsFromLedges) {
+    AddBox({0, 0.1f, 0}, {4, 0.2f, 4});
+    girl->SetPostion({0, 0.4f, 0}, true, true);
+    EXPECT_NEAR(girl->GetPosition().y, 0.2f, 0.005f);
+    Tap({5, 0, 0});
+    for (int i = 0; i < 110; ++i) {
+        Frames(1);
+        EXPECT_TRUE(girl->m_IsGroundCheck()) << i;
+    }
+    EXPECT_NEAR(girl->GetPosition().y, 0.0f, 0.005f);
+
+    girl->SetPostion({0, 1.5f, 0}, true, true);  // too high to fit
+    EXPECT_EQ(girl->GetPosition().y, 1.5f);
+    Frames(5);
+    EXPECT_EQ(girl->m_GetNowCharaMoveCtrlStatus(), eStatus::Fall);
+    Frames(30);
+    EXPECT_NEAR(girl->GetPosition().y, 0.2f, 0.005f);
+    EXPECT_EQ(girl->m_GetNowCharaMoveCtrlStatus(), eStatus::Idle);
+}
+
+TEST_F(CharacterTest, AnApproachEndsExactlyWhereItWasAskedFor) {
+    struct Listener : engine::Tracked {
+        int calls = 0;
+        void OnEnd(scr_CharaBaseControl*) { ++calls; }
+    } listener;
+    const Quaternion facing = Quaternion::Euler(0, 200, 0);
+    girl->ReqMoveCtrlModeObjApproachPoint({2, 0, 0}, {}, nullptr);
+    Frames(5);
+    // A second one while the first is under way goes elsewhere, and still back to the mode before both.
+    girl->ReqMoveCtrlModeObjApproachPoint({0, 0, 2}, facing, Bind(&listener, &Listener::OnEnd));
+    Frames(100);
+    EXPECT_EQ(listener.calls, 1);
+    EXPECT_NEAR(Distance(girl->GetPosition(), {0, 0, 2}), 0.0f, 0.005f);
+    EXPECT_EQ(girl->GetRotation(), facing);
+    EXPECT_EQ(girl->m_MoveCtrlMode(), eMode::UserFreeRun);
+    EXPECT_EQ(scr_CharaBaseControl::PlacementsOfStuckCharacters(), 0);
+
+    // Without a way the character is put there after a while, and that is counted.
+    girl->SetPostion({50, 0, 0}, false, true);
+    girl->_MoveCtrlParamReset(false);
+    girl->SetDisableGravity();
+    girl->ReqMoveCtrlModeObjApproachPoint({3, 0, 3}, facing, Bind(&listener, &Listener::OnEnd));
+    Frames(8);
+    EXPECT_NEAR(girl->GetPosition().x, 50.0f, 0.01f);
+    Frames(5);
+    EXPECT_NEAR(Distance(girl->GetPosition(), {3, 0, 3}), 0.0f, 0.005f);
+    EXPECT_EQ(listener.calls, 2);
+    EXPECT_EQ(scr_CharaBaseControl::PlacementsOfStuckCharacters(), 1);
+}
+
+TEST_F(CharacterTest, AFollowerKeepsItsDistance) {
+    Walker* cat = AddCharacter({-5, 0, 0}, eMode::ControlCharaFollow);
+    Frames(90);
+    EXPECT_NEAR(Distance(cat->GetPosition(), girl->GetPosition()), 2.5f, 0.15f);
+    EXPECT_EQ(cat->m_TargetPointMoveResult, 1);
+    Tap({7, 0, 0});
+    Frames(60);  // it walks while she does
+    EXPECT_LT(Distance(cat->GetPosition(), girl->GetPosition()), 2.8f);
+}
+
+TEST_F(CharacterTest, TheGimmickLearnsThatSheHasArrived) {
+    SceneObject* lever = AddBox({0, 0.5f, 3}, {0.5f, 1, 0.5f});
+    lever->Add<FieldObjectColliderPhysics>();
+    SceneObject* sensor = SceneObject::Create("sensor", lever, engine::Keep::Local);
+    sensor->Add<engine::BoxCollider>()->SetSize({2, 1, 2});
+    sensor->Add<FieldObjectColliderSensor>();
+    SceneObject* point = SceneObject::Create("point", lever, engine::Keep::Local);
+    point->transform().SetLocalPosition({0, -0.5f, -0.8f});
+    point->Add<FiledObjectApproachPoint>()->m_Mode = FiledObjectApproachPointBase::eMODE::POSROT;
+
+    const auto work = Make<FldStgCtrlWork>(area.get());
+    const auto object = Make<FldStgActionObject>(work.get(), lever);
+    EXPECT_TRUE(sensor->Get<engine::BoxCollider>()->IsTrigger());
+    Frames(2);
+    EXPECT_FALSE(object->m_LinkSensorBuoy->m_IsSensorOn());
+
+    girl->ReqMoveCtrlModeObjApproachPoint(object.get(), false, eApproachPoint::ControlChara);
+    int arrivals = 0;
+    int sensor_triggers = 0;
+    for (int i = 0; i < 100; ++i) {
+        Frames(1);
+        arrivals += object->_IsCheckAIconTouchApproach(true) ? 1 : 0;
+        sensor_triggers += object->m_LinkSensorBuoy->m_IsSensorOnTriger() ? 1 : 0;
+    }
+    EXPECT_EQ(arrivals, 1);
+    EXPECT_EQ(sensor_triggers, 1);
+    EXPECT_NEAR(Distance(girl->GetPosition(), {0, 0, 2.2f}), 0.0f, 0.01f);
+    EXPECT_EQ(girl->GetRotation(), Quaternion::kIdentity);
+    EXPECT_EQ(girl->m_MoveCtrlMode(), eMode::UserFreeRun);
+
+    // Gone while she touches it: nothing is reached any more.
+    lever->SetActive(false);
+    Frames(2);
+    EXPECT_TRUE(girl->m_AppFinder->m_HitFieldObjectColliders.empty());
+    EXPECT_EQ(area->m_HitSensorCheckBit, 0);
+}
+
+TEST_F(CharacterTest, ObstaclesOfABodyAreResizedAndNotDoubled) {
+    SceneObject* crate = AddBox({0, 0.5f, 3}, {2, 1, 2});
+    auto* body = crate->Add<FieldObjectColliderPhysics>();
+    body->_InitializeSetUp();
+    EXPECT_FALSE(engine::navigation::NearestGround({0, 0, 2.2f}, 0.3f));
+    body->_SetNavMeshObstacleSize(0.5f);
+    EXPECT_EQ(crate->GetAllInTree<engine::NavObstacle>().size(), 1u);
+    EXPECT_TRUE(engine::navigation::NearestGround({0, 0, 2.2f}, 0.3f));
+}
+
+}  // namespace
