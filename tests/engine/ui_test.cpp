@@ -134,11 +134,11 @@ TEST_F(UiTest, APressEndsInAClickOnlyOverItsElement) {
     Drag({kCentre, kCentre + Vector2{80.0f, 0.0f}});
     EXPECT_THAT(TakeDiary(), IsEmpty());
 
-    // A touch that begins and ends within one frame, and a button that goes with its own click.
+    // A touch that begins and ends between two frames, and a button that goes with its own click.
     button->clicked.Add([button] { DestroyNow(&button->object()); });
     input::feed::TouchDown(1, kCentre);
     input::feed::TouchUp(1, kCentre);
-    Step();
+    Step(2);
     EXPECT_THAT(TakeDiary(), ElementsAre("button"));
     Tap(kCentre);
     EXPECT_THAT(TakeDiary(), IsEmpty());

@@ -1,6 +1,7 @@
 #include "engine/input/input.h"
 
 #include <algorithm>
+#include <functional>
 #include <optional>
 
 #include "engine/base/run_static.h"
@@ -18,10 +19,12 @@ struct Devices {
 };
 
 struct State {
-    Devices frame;                      // what everybody sees
-    Devices next;                       // what is fed, for the next frame
-    std::vector<std::int64_t> fingers;  // of next.touches, by index
+    Devices frame;                                     // what everybody sees
+    Devices next;                                      // what is fed, for the next frame
+    std::vector<std::function<void()>> late;           // fed after that
+    std::vector<std::optional<std::int64_t>> fingers;  // of next.touches, by index; none when it was lifted
     int last_touch_id = 0;
+    bool allows_multi_touch = true;
 };
 
 RunStatic<State> s_state;
@@ -40,13 +43,22 @@ void Connect(std::optional<Device>& device, bool connected) {
     }
 }
 
-template <class Code>
-void Set(Controls<Code>& controls, Code code, bool down) {
-    Control& control = controls.all.at(static_cast<std::size_t>(code));
-    if (control.held != down) {  // a held key repeats its report
-        control.held = down;
-        (down ? control.went_down : control.came_up) = true;
+template <class Device, class Code>
+void Set(std::optional<Device> Devices::* device, Code code, bool down) {
+    Control& control = Connected(s_state->next.*device).all.at(static_cast<std::size_t>(code));
+    if (control.held == down) {  // a held key repeats its report
+        return;
     }
+    if (!down && control.went_down) {
+        s_state->late.push_back([=] {
+            if (s_state->next.*device) {
+                Set(device, code, false);
+            }
+        });
+        return;
+    }
+    control.held = down;
+    (down ? control.went_down : control.came_up) = true;
 }
 
 template <class Code>
@@ -58,13 +70,15 @@ void ForgetEdges(Controls<Code>& controls) {
 
 // The touch that the finger is making, none when it isn't down.
 Touch* TouchOf(std::int64_t finger) {
-    std::vector<Touch>& touches = s_state->next.touches;
-    for (std::size_t i = 0; i < touches.size(); ++i) {
-        if (s_state->fingers[i] == finger && touches[i].in_progress) {
-            return &touches[i];
-        }
-    }
-    return nullptr;
+    const auto& fingers = s_state->fingers;
+    const auto found = std::ranges::find(fingers, finger);
+    return found != fingers.end() ? &s_state->next.touches[static_cast<std::size_t>(found - fingers.begin())] : nullptr;
+}
+
+void EndTouch(int id) {
+    Touch& touch = *std::ranges::find(s_state->next.touches, id, &Touch::id);
+    touch.in_progress = false;
+    touch.ended = true;
 }
 
 template <class Device>
@@ -91,6 +105,10 @@ const std::string& TypedText() {
     return s_state->frame.typed_text;
 }
 
+void AllowMultiTouch(bool allowed) {
+    s_state->allows_multi_touch = allowed;
+}
+
 void BeginFrame() {
     State& state = *s_state;
     Devices& next = state.next;
@@ -113,6 +131,9 @@ void BeginFrame() {
             state.fingers.erase(state.fingers.begin() + static_cast<std::ptrdiff_t>(i));
         }
     }
+    for (const std::function<void()>& report : std::exchange(state.late, {})) {
+        report();
+    }
 }
 
 namespace feed {
@@ -128,10 +149,10 @@ void ConnectPad(bool connected) {
 }
 
 void SetKey(Key key, bool down) {
-    Set(Connected(s_state->next.keyboard), key, down);
+    Set(&Devices::keyboard, key, down);
 }
 void SetMouseButton(MouseButton button, bool down) {
-    Set(Connected(s_state->next.mouse), button, down);
+    Set(&Devices::mouse, button, down);
 }
 void MoveMouse(Vector2 position) {
     Connected(s_state->next.mouse).position = position;
@@ -143,7 +164,7 @@ void TypeText(std::string_view text) {
     s_state->next.typed_text += text;
 }
 void SetPadButton(PadButton button, bool down) {
-    Set(Connected(s_state->next.pad), button, down);
+    Set(&Devices::pad, button, down);
 }
 void MoveStick(Side side, Vector2 value) {
     Connected(s_state->next.pad).sticks.at(static_cast<std::size_t>(side)) = value;
@@ -154,6 +175,10 @@ void PullTrigger(Side side, float value) {
 
 void TouchDown(std::int64_t finger, Vector2 position) {
     TouchUp(finger, position);  // a device that lost the end of the last touch
+    const auto is_down = [](const auto& other) { return other.has_value(); };
+    if (!s_state->allows_multi_touch && std::ranges::any_of(s_state->fingers, is_down)) {
+        return;
+    }
     s_state->next.touches.push_back({++s_state->last_touch_id, position, true, true, false});
     s_state->fingers.push_back(finger);
 }
@@ -167,8 +192,12 @@ void TouchMove(std::int64_t finger, Vector2 position) {
 void TouchUp(std::int64_t finger, Vector2 position) {
     if (Touch* touch = TouchOf(finger)) {
         touch->position = position;
-        touch->in_progress = false;
-        touch->ended = true;
+        *std::ranges::find(s_state->fingers, finger) = std::nullopt;
+        if (touch->began) {
+            s_state->late.push_back([id = touch->id] { EndTouch(id); });
+        } else {
+            EndTouch(touch->id);
+        }
     }
 }
 

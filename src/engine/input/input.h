@@ -49,7 +49,7 @@ const EnumType& EnumTypeOf(PadButton);
 
 enum class Side { Left, Right, Count };
 
-// A control that went down and came up again within one frame shows both, and isn't held.
+// A control that is let go in the frame in which it went down comes up in the next one: no quick click is missed.
 struct Control {
     bool held = false;
     bool went_down = false;
@@ -79,7 +79,7 @@ struct Touch {
     int id = 0;  // never used again in the same run
     Vector2 position;
     bool began = false;
-    bool in_progress = false;  // also in its first frame, no longer in its last
+    bool in_progress = false;  // also in its first frame, no longer in its last, which is never the first
     bool ended = false;
 };
 
@@ -88,6 +88,8 @@ const Mouse* CurrentMouse();
 const GamePad* CurrentPad();
 // Those that began and those that ended in this frame included, in the order in which they began.
 const std::vector<Touch>& Touches();
+// Not allowed: a finger is ignored that goes down while another is on the screen.
+void AllowMultiTouch(bool allowed);
 // What was written in this frame, in UTF-8: "\b" takes a character back, "\n" ends the line.
 const std::string& TypedText();
 

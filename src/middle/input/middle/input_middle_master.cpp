@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/run_static.h"
+#include "engine/input/input.h"
 #include "engine/physics2d/collider2d.h"
 #include "middle/input/lower/input_lower_master.h"
 #include "middle/input/middle/start_points.h"
@@ -154,6 +155,7 @@ void InputMiddleUpdate() {
 }
 
 void SetMultiTouchEnable(bool isEnable) {
+    engine::input::AllowMultiTouch(isEnable);
     Low::InputLowerMaster::SetMultiTouchEnable(isEnable);
 }
 
