@@ -1,8 +1,11 @@
 #include "app/game.h"
 
-#include "app/sample_scene.h"
+#include "engine/assets/assets.h"
 #include "engine/base/random.h"
 #include "engine/storage/store.h"
+#include "game/components.h"
+#include "game/system/boot/system_boot.h"
+#include "standin/standin.h"
 
 namespace app {
 
@@ -11,7 +14,9 @@ void StartGame(const Settings& settings) {
     if (!settings.saves.empty()) {
         engine::storage::SetFolder(settings.saves);
     }
-    OpenSampleScene();
+    RegisterGameComponents();
+    engine::assets::SetSource(standin::MakeStandinSource());
+    OpenStartScene();
 }
 
 }  // namespace app

@@ -12,6 +12,8 @@
 #include "engine/picture/camera.h"
 #include "engine/picture/renderer.h"
 #include "engine/scene/scene.h"
+#include "game/system/pages/page_controller.h"
+#include "game/system/pages/page_manager.h"
 
 namespace driver {
 
@@ -19,7 +21,7 @@ using namespace engine;
 
 namespace {
 
-// Values that belong to no object. The game's page and popup belong here.
+// Values that belong to no object. The game's popup belongs here.
 struct GameValue {
     std::string_view name;
     std::string (*read)();
@@ -33,7 +35,15 @@ std::string SceneNames() {
     return names;
 }
 
+// "Home Update": the page on top, and how far it is.
+std::string PageName() {
+    const Page::PageContorller* page = Page::PageManager::MainPage();
+    return page == nullptr ? "none"
+                           : std::string(NameOf(page->MyPage())) + " " + std::string(NameOf(page->NowStatus()));
+}
+
 constexpr GameValue kGameValues[] = {
+    {"page", PageName},
     {"scenes", SceneNames},
 };
 

@@ -1,4 +1,4 @@
-#include "game/system/components.h"
+#include "game/components.h"
 
 #include "engine/scene/component_registry.h"
 #include "game/system/boot/system_base_control.h"
@@ -13,6 +13,6 @@ constexpr engine::ComponentClass kComponents[] = {
 
 }  // namespace
 
-void RegisterSystemComponents() {
+void RegisterGameComponents() {
     engine::RegisterComponents(kComponents);
 }
