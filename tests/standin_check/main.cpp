@@ -1,0 +1,306 @@
+// Makes every asset of the catalogue and prints what is wrong with it. Ends with an error when anything is.
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "catalogue/address_index.h"
+#include "catalogue/rsrc_animclip.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_png.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_sprite.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/speech_bubbles.h"
+#include "catalogue/timeline_data.h"
+#include "engine/animation/animation_clip.h"
+#include "engine/assets/assets.h"
+#include "engine/audio/sound_clip.h"
+#include "engine/base/log.h"
+#include "engine/navigation/navigation.h"
+#include "engine/physics2d/collider2d.h"
+#include "engine/run/run.h"
+#include "engine/scene/scene.h"
+#include "engine/timeline/timeline_player.h"
+#include "engine/video/video_clip.h"
+#include "standin/components.h"
+#include "standin/standin.h"
+
+namespace {
+
+using engine::AssetKind;
+using engine::AssetLocation;
+using engine::SceneObject;
+using kvatRsrc::Catalogue;
+
+class Checks {
+public:
+    explicit Checks(engine::AssetSource& source) : source_(source) {}
+
+    void CheckFiles();
+    void CheckSubAssets(const Catalogue& parts, AssetKind kind);
+    void CheckScenes();
+    void CheckBubbles();
+    void CheckButtons(const char* page, std::initializer_list<kvatRsrc::RsrcTemplate::eID> templates);
+
+    int problems() const { return problems_; }
+    int scenes_without_content() const { return scenes_without_content_; }
+
+private:
+    void Report(std::string_view asset, const std::string& what) {
+        ++problems_;
+        fmt::print("{}: {}\n", asset, what);
+    }
+
+    void CheckAsset(std::string_view name, const AssetLocation& location);
+    void CheckTemplate(std::string_view name, const SceneObject& root);
+    void CheckClip(const engine::AnimationClip& clip);
+    void CheckScene(kvatRsrc::RsrcScene::eID id);
+    void CheckTimeline(std::string_view scene, kvatRsrc::RsrcHieTimeline::eID id, SceneObject& object);
+    void CheckGround(std::string_view scene, const SceneObject& object);
+
+    engine::AssetSource& source_;
+    int problems_ = 0;
+    int scenes_without_content_ = 0;
+};
+
+void Checks::CheckFiles() {
+    for (const Catalogue* catalogue : kvatRsrc::kAllCatalogues) {
+        const bool is_sub_asset = !catalogue->sub_assets.empty();
+        for (const engine::EnumName& id : catalogue->ids.names) {
+            const std::string_view address = catalogue->GetGuid(id.value);
+            if (address.empty() || is_sub_asset) {
+                continue;
+            }
+            const std::vector<AssetLocation> locations = source_.Locate(address);
+            if (locations.empty()) {
+                Report(id.name, "its address leads nowhere");
+            }
+            for (const AssetLocation& location : locations) {
+                if (location.kind != AssetKind::Scene) {
+                    CheckAsset(id.name, location);
+                }
+            }
+        }
+    }
+}
+
+void Checks::CheckAsset(std::string_view name, const AssetLocation& location) {
+    const engine::Object asset = source_.Make(location);
+    if (asset == nullptr) {
+        Report(name, "can't be made");
+    } else if (const auto* root = dynamic_cast<const SceneObject*>(asset.get())) {
+        CheckTemplate(name, *root);
+    } else if (const auto* sound = dynamic_cast<const engine::SoundClip*>(asset.get())) {
+        if (sound->name() != name || sound->length() <= 0.0f) {
+            Report(name, "the sound has another name, or no length");
+        }
+    } else if (const auto* video = dynamic_cast<const engine::VideoClip*>(asset.get())) {
+        if (video->name != name || video->length < 0.5f || video->frame_count <= 0) {
+            Report(name, "the video has another name, or ends before it has faded in");
+        }
+    } else if (const auto* clips = dynamic_cast<const engine::AnimationClipList*>(asset.get())) {
+        for (const engine::AnimationClipPtr& clip : clips->clips) {
+            CheckClip(*clip);
+        }
+    }
+}
+
+void Checks::CheckTemplate(std::string_view name, const SceneObject& root) {
+    if (kvatRsrc::IdNameOf(root.name()) != name) {
+        Report(name, "the template is called " + root.name());
+    }
+    // Code finds children by name and takes the first.
+    std::set<std::string> names = {root.name()};
+    for (const SceneObject* object : root.AllBelow()) {
+        if (object->name().starts_with("prf_") && !names.insert(object->name()).second) {
+            Report(name, "there are two objects called " + object->name());
+        }
+    }
+}
+
+void Checks::CheckClip(const engine::AnimationClip& clip) {
+    if (clip.length < 0.1f) {
+        Report(clip.name, "is too short to wait for");
+    }
+    const std::string id = kvatRsrc::IdNameOf(clip.name);
+    const bool must_end = id.ends_with("in") || id.ends_with("end") || id.ends_with("open") || id.ends_with("close");
+    const bool is_rest = id.find("idl") != id.npos;
+    if (must_end && !is_rest && clip.is_looping) {
+        Report(clip.name, "loops, and somebody waits for its end");
+    }
+    for (const engine::ClipEvent& event : clip.events) {
+        if (event.time < 0.0f || event.time > clip.length) {
+            Report(clip.name, "never reaches its event " + event.text);
+        }
+    }
+}
+
+// Files that hold sprites or clips deliver all of them, under their names and in their order.
+void Checks::CheckSubAssets(const Catalogue& parts, AssetKind kind) {
+    std::map<std::string, std::vector<std::string>, std::less<>> listed;
+    for (std::int32_t id = 0; id < static_cast<std::int32_t>(parts.sub_assets.size()); ++id) {
+        listed[std::string(parts.GetGuid(id))].emplace_back(parts.GetSubAssetName(id));
+    }
+    for (const auto& [address, names] : listed) {
+        std::vector<std::string> made;
+        const engine::Object asset = source_.Make({kind, AssetKind::None, address});
+        if (const auto* sprites = dynamic_cast<const engine::SpriteList*>(asset.get())) {
+            std::ranges::transform(sprites->sprites, std::back_inserter(made), [](const auto& s) { return s->name(); });
+        } else if (const auto* clips = dynamic_cast<const engine::AnimationClipList*>(asset.get())) {
+            std::ranges::transform(clips->clips, std::back_inserter(made), [](const auto& c) { return c->name; });
+        }
+        if (made != names) {
+            Report(names.front(), "its file doesn't hold what is listed");
+        }
+    }
+}
+
+void Checks::CheckScenes() {
+    for (const engine::EnumName& id : kvatRsrc::RsrcScene::kClass.ids.names) {
+        if (!kvatRsrc::RsrcScene::kClass.GetGuid(id.value).empty()) {
+            CheckScene(static_cast<kvatRsrc::RsrcScene::eID>(id.value));
+        }
+    }
+}
+
+void Checks::CheckScene(kvatRsrc::RsrcScene::eID id) {
+    const std::string_view name = engine::NameOf(id);
+    const std::string address(GetGuid(id));
+    engine::AssetSource::SceneContent content = source_.MakeScene({AssetKind::Scene, AssetKind::None, address});
+    if (content.roots.empty()) {
+        ++scenes_without_content_;
+        return;
+    }
+    engine::Scene* scene = engine::world::OpenScene(content.name);
+    for (engine::Owned<SceneObject>& root : content.roots) {
+        scene->Adopt(std::move(root));
+    }
+    const auto find = [&](const Catalogue& catalogue, std::int32_t row) {
+        SceneObject* object = scene->FindPath(catalogue.GetPath(row));
+        if (object == nullptr) {
+            Report(name, fmt::format("has no {}", catalogue.GetPath(row)));
+        }
+        return object;
+    };
+    const Catalogue& objects = kvatRsrc::RsrcHieTemplate::kClass;
+    for (std::int32_t row = 0; row < static_cast<std::int32_t>(objects.paths.size()); ++row) {
+        if (objects.GetSceneID(row) == static_cast<std::int32_t>(id)) {
+            if (const SceneObject* object = find(objects, row)) {
+                CheckGround(name, *object);
+            }
+        }
+    }
+    const Catalogue& timelines = kvatRsrc::RsrcHieTimeline::kClass;
+    for (std::int32_t row = 0; row < static_cast<std::int32_t>(timelines.paths.size()); ++row) {
+        if (timelines.GetSceneID(row) == static_cast<std::int32_t>(id)) {
+            if (SceneObject* object = find(timelines, row)) {
+                CheckTimeline(name, static_cast<kvatRsrc::RsrcHieTimeline::eID>(row), *object);
+            }
+        }
+    }
+    engine::world::CloseScene(scene);
+}
+
+// Where characters arrive or are sent, they can stand.
+void Checks::CheckGround(std::string_view scene, const SceneObject& object) {
+    const std::string& name = object.name();
+    const bool stands = name.find("ApStart_") != name.npos || name.starts_with("prf_FiledObjectApproachPoint") ||
+                        (name.find("_ApWarp_") != name.npos && name.find("obj_ApWarp") == name.npos);
+    if (stands && !engine::navigation::NearestGround(object.transform().Position(), 0.6f)) {
+        Report(scene, "there is no ground at " + name);
+    }
+}
+
+void Checks::CheckTimeline(std::string_view scene, kvatRsrc::RsrcHieTimeline::eID id, SceneObject& object) {
+    const auto* player = object.Get<engine::TimelinePlayer>();
+    if (player == nullptr || player->Duration() < 0.5) {
+        Report(scene, object.name() + " has no timeline of half a second or more");
+        return;
+    }
+    const auto* poses = kvatRsrc::RsrcTimelineData::GetStartData(id);
+    for (const auto& pose : poses != nullptr ? *poses : std::vector<kvatRsrc::RsrcTimelineData::StartData>()) {
+        using enum kvatRsrc::RsrcTimelineData::eTYPE;
+        static const std::map<kvatRsrc::RsrcTimelineData::eTYPE, std::string_view> kTracks = {
+            {CAMERA, "dmy_cam"},         {GIRL, "dmy_chr_bht"},     {MAGO, "dmy_chr_mgo"},
+            {BABYCAR, "dmy_chr_car"},    {CAT_RED, "dmy_cat_red"},  {CAT_WATERBLUE, "dmy_cat_wbl"},
+            {CAT_GREEN, "dmy_cat_gre"},  {CAT_BLUE, "dmy_cat_blu"}, {CAT_YELLOW, "dmy_cat_yel"},
+            {CAT_PURPLE, "dmy_cat_pur"}, {CAT_BLACK, "dmy_cat_blk"}};
+        const std::string_view track = kTracks.at(pose.m_eType);
+        if (std::ranges::none_of(player->asset->tracks, [track](const auto& t) { return t->name == track; })) {
+            Report(scene, fmt::format("{} has no track {}", object.name(), track));
+        }
+    }
+}
+
+void Checks::CheckBubbles() {
+    namespace Data = SpeechBubble::SpeechBubbleData;
+    for (const auto& stage :
+         {Data::ST1_speechBubbleDataList, Data::ST3_speechBubbleDataList, Data::ST4_speechBubbleDataList,
+          Data::ST5_speechBubbleDataList, Data::ST6_speechBubbleDataList, Data::ST7_speechBubbleDataList,
+          Data::ST8_speechBubbleDataList, Data::ST9_speechBubbleDataList, Data::ST10_speechBubbleDataList,
+          Data::ST11_speechBubbleDataList}) {
+        for (const SpeechBubble::Data& target : stage) {
+            const std::string_view name = GetFileName(target.targetObjectID);
+            const auto shows = [name](std::string_view path) { return path.find(name) != path.npos; };
+            if (std::ranges::none_of(kvatRsrc::RsrcHieTemplate::kClass.paths, shows)) {
+                Report(name, "carries speech bubbles, and no scene has an object of this name");
+            }
+        }
+    }
+}
+
+// What can be touched together on one page lies apart, and within the view.
+void Checks::CheckButtons(const char* page, std::initializer_list<kvatRsrc::RsrcTemplate::eID> templates) {
+    std::vector<std::pair<std::string_view, engine::Rect>> areas;
+    for (const kvatRsrc::RsrcTemplate::eID id : templates) {
+        const engine::Object asset = source_.Make({AssetKind::SceneObject, AssetKind::None, std::string(GetGuid(id))});
+        const auto* collider = dynamic_cast<const SceneObject&>(*asset).GetInTree<engine::Collider2D>();
+        if (collider == nullptr) {
+            Report(engine::NameOf(id), "can't be touched");
+            continue;
+        }
+        const engine::Bounds bounds = collider->WorldBounds();
+        const engine::Rect area = {bounds.Min().x, bounds.Min().y, bounds.Size().x, bounds.Size().y};
+        if (area.x < -5.12f || area.Right() > 5.12f || area.y < -2.88f || area.Top() > 2.88f) {
+            Report(engine::NameOf(id), "reaches beyond the view");
+        }
+        for (const auto& [other, taken] : areas) {
+            if (area.Overlaps(taken)) {
+                Report(page, fmt::format("{} lies over {}", engine::NameOf(id), other));
+            }
+        }
+        areas.emplace_back(engine::NameOf(id), area);
+    }
+}
+
+}  // namespace
+
+int main() {
+    using enum kvatRsrc::RsrcTemplate::eID;
+    engine::Run run;
+    const auto source = standin::MakeStandinSource();
+    Checks checks(*source);
+    checks.CheckFiles();
+    checks.CheckSubAssets(kvatRsrc::RsrcSprite::kClass, AssetKind::Sprite);
+    checks.CheckSubAssets(kvatRsrc::RsrcAnimclip::kClass, AssetKind::AnimationClip);
+    checks.CheckScenes();
+    checks.CheckBubbles();
+    checks.CheckButtons("The title", {prf0101titstart, prf0101titicnnew, prf0101titicnother, prf0101mnuoption});
+    checks.CheckButtons("A stage", {prf1001actbtnmap, prf1001actbtnmemo, prf1001actbtnreset, prf1001mnu0});
+
+    for (const auto& [name, count] : standin::LeftOutComponents()) {
+        fmt::print("left out: {} ({} times), which no code has registered\n", name, count);
+    }
+    if (checks.scenes_without_content() > 0) {
+        fmt::print("{} scenes are empty\n", checks.scenes_without_content());
+    }
+    const std::size_t errors = engine::TakeReportedErrors().size();
+    fmt::print("{} problems, {} reported errors\n", checks.problems(), errors);
+    return checks.problems() + static_cast<int>(errors) == 0 ? 0 : 1;
+}
