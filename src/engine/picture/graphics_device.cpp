@@ -19,7 +19,7 @@ namespace engine {
 namespace {
 
 // Textures that nobody has drawn for the longest time go when all together need more than this.
-constexpr std::size_t kMostTextureBytes = std::size_t{192} << 20;
+constexpr std::size_t kMostTextureBytes = std::size_t{128} << 20;
 
 constexpr const char* kVertexShader = R"(#version 330 core
 layout(location = 0) in vec3 position;
@@ -119,7 +119,10 @@ std::vector<std::uint8_t> ForUpload(const Image& image) {
 struct DeviceTexture {
     Ref<Texture> owner;
     GLuint texture = 0;
-    GLuint framebuffer = 0;  // of what is drawn into
+    // Of what is drawn into. With several samples a pixel, all goes into the smooth one first.
+    GLuint framebuffer = 0;
+    GLuint smooth_framebuffer = 0;
+    GLuint smooth_color = 0;
     GLuint depth = 0;
     int width = 0;
     int height = 0;
@@ -130,10 +133,21 @@ struct DeviceTexture {
     void Free() {
         glDeleteTextures(1, &texture);
         glDeleteFramebuffers(1, &framebuffer);
+        glDeleteFramebuffers(1, &smooth_framebuffer);
+        glDeleteRenderbuffers(1, &smooth_color);
         glDeleteRenderbuffers(1, &depth);
-        *this = {};
+        texture = framebuffer = smooth_framebuffer = smooth_color = depth = 0;
+        width = height = 0;
     }
     void Make(int new_width, int new_height, const void* pixels) {
+        if (texture != 0 && framebuffer == 0 && width == new_width && height == new_height) {
+            glBindTexture(GL_TEXTURE_2D, texture);
+            if (pixels != nullptr) {
+                glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+            }
+            return;
+        }
+        Free();
         width = new_width;
         height = new_height;
         glGenTextures(1, &texture);
@@ -144,15 +158,38 @@ struct DeviceTexture {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
     }
-    void MakeTarget(int new_width, int new_height) {
+    void MakeTarget(int new_width, int new_height, int samples) {
+        Free();
         Make(new_width, new_height, nullptr);
-        glGenRenderbuffers(1, &depth);
-        glBindRenderbuffer(GL_RENDERBUFFER, depth);
-        glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
+        const auto add_buffer = [&](GLuint& buffer, GLenum format, GLenum attachment) {
+            glGenRenderbuffers(1, &buffer);
+            glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+            glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
+            glFramebufferRenderbuffer(GL_FRAMEBUFFER, attachment, GL_RENDERBUFFER, buffer);
+        };
         glGenFramebuffers(1, &framebuffer);
         glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
-        glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth);
+        if (samples > 0) {
+            glGenFramebuffers(1, &smooth_framebuffer);
+            glBindFramebuffer(GL_FRAMEBUFFER, smooth_framebuffer);
+            add_buffer(smooth_color, GL_RGBA8, GL_COLOR_ATTACHMENT0);
+        }
+        add_buffer(depth, GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL_ATTACHMENT);
+    }
+    void DrawInto() const {
+        glBindFramebuffer(GL_FRAMEBUFFER, smooth_framebuffer != 0 ? smooth_framebuffer : framebuffer);
+        glViewport(0, 0, width, height);
+    }
+    // Brings what has been drawn so far into the texture.
+    void Settle() const {
+        if (smooth_framebuffer != 0) {
+            glDisable(GL_SCISSOR_TEST);
+            glBindFramebuffer(GL_READ_FRAMEBUFFER, smooth_framebuffer);
+            glBindFramebuffer(GL_DRAW_FRAMEBUFFER, framebuffer);
+            glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+            glBindFramebuffer(GL_FRAMEBUFFER, smooth_framebuffer);
+        }
     }
 };
 
@@ -171,6 +208,7 @@ struct GraphicsDevice::State {
     DeviceTexture* target = nullptr;
     std::unordered_map<const Texture*, DeviceTexture> textures;
     unsigned picture = 0;  // counts them
+    int samples = 0;       // a pixel
 
     void MakePrograms();
     GLuint Upload(Texture& texture);
@@ -182,9 +220,9 @@ struct GraphicsDevice::State {
 
 GraphicsDevice::GraphicsDevice(SDL_Window* window) : state_(std::make_unique<State>()) {
     // Software OpenGL takes and frees megabytes for each picture. Giving them back to the system every time would
-    // cost more than all the rest of the drawing.
+    // cost more than all the rest of the drawing. Whole textures do go back: they would leave gaps that nothing fills.
     mallopt(M_TRIM_THRESHOLD, 64 << 20);
-    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);
 
     state_->window = window;
     state_->context = SDL_GL_CreateContext(window);
@@ -213,6 +251,12 @@ GraphicsDevice::GraphicsDevice(SDL_Window* window) : state_(std::make_unique<Sta
     attribute(0, 3, GL_FLOAT, GL_FALSE, offsetof(Vertex, position));
     attribute(1, 2, GL_FLOAT, GL_FALSE, offsetof(Vertex, uv));
     attribute(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Vertex, color));
+
+    // Smooth edges cost nothing on a graphics card, and too much without one.
+    const std::string renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    const bool is_software =
+        renderer.find("llvmpipe") != std::string::npos || renderer.find("softpipe") != std::string::npos;
+    state_->samples = is_software ? 0 : 4;
 
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
@@ -243,10 +287,9 @@ void GraphicsDevice::State::MakePrograms() {
 
 DeviceTexture& GraphicsDevice::State::EntryFor(Texture& texture) {
     DeviceTexture& entry = textures[&texture];
-    if (entry.owner != &texture || entry.version != texture.version()) {  // new, changed, or another one's address
+    if (entry.owner != &texture) {  // new, or another one's address
         entry.Free();
         entry.owner = &texture;
-        entry.version = texture.version();
     }
     entry.last_use = picture;
     return entry;
@@ -254,24 +297,31 @@ DeviceTexture& GraphicsDevice::State::EntryFor(Texture& texture) {
 
 GLuint GraphicsDevice::State::Upload(Texture& texture) {
     DeviceTexture& entry = EntryFor(texture);
-    if (entry.texture == 0) {
-        if (dynamic_cast<RenderTexture*>(&texture) != nullptr) {  // nothing drawn yet
-            static constexpr std::uint32_t kClear = 0;
-            entry.Make(1, 1, &kClear);
-        } else {
-            const Image& image = texture.Pixels();
-            entry.Make(image.width, image.height, ForUpload(image).data());
-            texture.ForgetPixels();
-        }
+    if (entry.texture != 0 && entry.version == texture.version()) {
+        return entry.texture;
+    }
+    entry.version = texture.version();
+    static constexpr std::uint32_t kClear = 0;
+    if (dynamic_cast<RenderTexture*>(&texture) != nullptr) {  // released, or nothing drawn yet
+        entry.Make(1, 1, &kClear);
+        return entry.texture;
+    }
+    try {
+        const Image& image = texture.Pixels();
+        entry.Make(image.width, image.height, ForUpload(image).data());
+        texture.ForgetPixels();
+    } catch (const std::exception& error) {
+        ReportError("The texture " + texture.name() + " can't be painted: " + error.what());
+        entry.Make(1, 1, &kClear);
     }
     return entry.texture;
 }
 
 DeviceTexture& GraphicsDevice::State::TargetFor(RenderTexture& texture) {
     DeviceTexture& entry = EntryFor(texture);
-    if (entry.framebuffer == 0) {
-        glDeleteTextures(1, &entry.texture);
-        entry.MakeTarget(texture.width(), texture.height());
+    if (entry.framebuffer == 0 || entry.version != texture.version()) {
+        entry.version = texture.version();
+        entry.MakeTarget(texture.width(), texture.height(), samples);
     }
     return entry;
 }
@@ -305,17 +355,18 @@ void GraphicsDevice::FreeUnused() {
 
 void GraphicsDevice::Begin(RenderTexture* target, int width, int height) {
     State& state = *state_;
+    if (state.target != nullptr) {
+        state.target->Settle();
+    }
     if (target != nullptr) {
         state.target = &state.TargetFor(*target);
     } else {
         if (state.screen.width != width || state.screen.height != height) {
-            state.screen.Free();
-            state.screen.MakeTarget(width, height);
+            state.screen.MakeTarget(width, height, state.samples);
         }
         state.target = &state.screen;
     }
-    glBindFramebuffer(GL_FRAMEBUFFER, state.target->framebuffer);
-    glViewport(0, 0, state.target->width, state.target->height);
+    state.target->DrawInto();
 }
 
 void GraphicsDevice::Clear(const Color& color) {
@@ -333,13 +384,14 @@ void GraphicsDevice::ClearDepth() {
 }
 
 void GraphicsDevice::State::CopyBelow() {
-    if (below.width != target->width || below.height != target->height) {
-        below.Free();
-        below.Make(target->width, target->height, nullptr);
-    }
+    target->Settle();
     glActiveTexture(GL_TEXTURE1);
-    glBindTexture(GL_TEXTURE_2D, below.texture);
-    glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 0, 0, below.width, below.height);
+    if (target->smooth_framebuffer != 0) {
+        glBindTexture(GL_TEXTURE_2D, target->texture);
+    } else {
+        below.Make(target->width, target->height, nullptr);
+        glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 0, 0, below.width, below.height);
+    }
     glActiveTexture(GL_TEXTURE0);
 }
 
@@ -392,7 +444,8 @@ void GraphicsDevice::Draw(DrawList& list, const Matrix& to_clip_space) {
 Image GraphicsDevice::Read() {
     const DeviceTexture& target = *state_->target;
     Image image(target.width, target.height);
-    glBindFramebuffer(GL_FRAMEBUFFER, target.framebuffer);
+    target.Settle();
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, target.framebuffer);
     glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
     const std::ptrdiff_t row_size = std::ptrdiff_t{image.width} * 4;
     for (int row = 0; row < image.height / 2; ++row) {  // the bottom row came first
@@ -403,6 +456,7 @@ Image GraphicsDevice::Read() {
 }
 
 void GraphicsDevice::Show() {
+    state_->screen.Settle();
     int width = 0;
     int height = 0;
     SDL_GL_GetDrawableSize(state_->window, &width, &height);
