@@ -1,3 +1,6 @@
+#include "engine/input/input.h"
+#include "game/system/input/game_input_manager.h"
+#include "game/system/resources/resident_resource_manager.h"
 #include "tests/game/system/system_test.h"
 
 using testing::ElementsAre;
@@ -103,4 +106,56 @@ TEST_F(PageTest, APageThatIsntBuiltIsRefused) {
     MainPage()->ReqNextPage(PageID::None, ChangeType::Fade);
     EXPECT_EQ(MainPage()->NowStatus(), Status::Update);
     EXPECT_THAT(engine::TakeReportedErrors(), ElementsAre(HasSubstr("Page.None")));
+}
+
+// The groups load one after the other, and a page waits for those up to its own place in the game.
+TEST_F(PageTest, ResidentResourcesComeBeforeTheirPages) {
+    namespace Resident = Resource::ResidentResouceManager;
+    StepUntil(IsBooted);
+    std::string loaded;
+    const auto listen = [&loaded](Resident::Tag tag, const char* name) {
+        Resident::AddLoadEndCallback(tag, [&loaded, name] { loaded += name; });
+    };
+    listen(Resident::Tag::FieldStage, "stage");
+    listen(Resident::Tag::Home, "home ");
+    listen(Resident::Tag::Title, "title ");
+    listen(Resident::Tag::OP, "op ");
+    listen(Resident::Tag::Boot, "boot ");
+    BootTo(PageID::Agreement);
+    EXPECT_EQ(loaded, "boot ");
+    EXPECT_TRUE(Resident::IsLoadEndRegistResources(PageID::CompanyLogo));
+    EXPECT_FALSE(Resident::IsLoadEndRegistResources(PageID::Opening));
+
+    MainPage()->ReqNextPage(PageID::CompanyLogo, ChangeType::Imme);
+    BootTo(PageID::CompanyLogo);
+    MainPage()->ReqNextPage(PageID::Title, ChangeType::Imme);
+    StepUntil([&] { return IsIn(PageID::Title); });
+    EXPECT_EQ(loaded.substr(0, 14), "boot op title ");
+    StepUntil([&] { return Resident::IsLoadEndRegistResources(PageID::Stage); });
+    EXPECT_EQ(loaded, "boot op title home stage");
+}
+
+TEST_F(PageTest, TouchesReachNothingDuringAChange) {
+    namespace GameInputManager = Game::Common::GameInputManager;
+    BootTo(PageID::Agreement);
+    Step();
+    const auto* area = GameInputManager::RegistInputData(GameInputManager::ePRIORITY::TITLE_BTN);
+    bool is_down = false;
+    const auto tap = [&is_down] {
+        is_down = !is_down;
+        engine::input::feed::SetMouseButton(engine::input::MouseButton::Left, is_down);
+    };
+    tap();
+    Step();
+    EXPECT_TRUE(GameInputManager::IsTrigger(area));
+    for (const ChangeType change : {ChangeType::Fade, ChangeType::Loading}) {
+        const PageID next = change == ChangeType::Fade ? PageID::CompanyLogo : PageID::Title;
+        MainPage()->ReqNextPage(next, change);
+        while (!IsIn(next)) {
+            tap();
+            Step();
+            EXPECT_FALSE(GameInputManager::IsTrigger(area));
+        }
+        Step(2);
+    }
 }
