@@ -2,9 +2,11 @@
 
 #include <string>
 
+#include "engine/animation/animator.h"
 #include "engine/base/run_static.h"
 #include "engine/picture/material.h"
 #include "standin/cache.h"
+#include "standin/components.h"
 #include "standin/names.h"
 #include "standin/shapes.h"
 #include "standin/sketch.h"
@@ -22,8 +24,11 @@ namespace {
 engine::RunStatic<SharedCache<Mesh>> s_meshes;
 
 void AddBall(Mesh& mesh, const Vector3& centre, const Vector3& radii, const Color& color) {
-    Mesh ball("ball");
-    ball.AddSphere({}, 1.0f, color);
+    static const Mesh ball = [] {
+        Mesh unit("ball");
+        unit.AddSphere({}, 1.0f);
+        return unit;
+    }();
     const auto first = static_cast<unsigned>(mesh.points.size());
     if (first == 0) {
         mesh.bounds = {centre, {}};
@@ -36,7 +41,7 @@ void AddBall(Mesh& mesh, const Vector3& centre, const Vector3& radii, const Colo
     }
     mesh.uvs.resize(mesh.points.size());
     mesh.colors.resize(first);
-    mesh.colors.insert(mesh.colors.end(), ball.colors.begin(), ball.colors.end());
+    mesh.colors.resize(mesh.points.size(), color);
     for (const unsigned corner : ball.triangles) {
         mesh.triangles.push_back(first + corner);
     }
@@ -139,6 +144,7 @@ void ShowCar(SceneObject* bone, const std::string& figure) {
 
 void ShowPerson(SceneObject& root, std::string_view name) {
     const std::string figure(name);
+    root.GetOrAdd<engine::Animator>();
     SceneObject* bone = AddPoint(&root, kBones, {});
     if (name.find("chr_car") != std::string_view::npos || name.find("chrcar") != std::string_view::npos) {
         ShowCar(bone, figure);
@@ -177,9 +183,19 @@ void ShowPerson(SceneObject& root, std::string_view name) {
             AddBall(mesh, {0.0f, -0.44f, 0.03f}, {0.065f, 0.06f, 0.11f}, looks.shoes);
         });
     }
-    AddPoint(bone, "loc_c", {0.0f, 0.75f, 0.35f});
-    AddPoint(bone, "loc_rot", {0.0f, 0.75f, 0.35f});
-    AddPoint(bone, "loc_piggy", {0.0f, 0.85f, -0.28f});
+    SceneObject* in_hands = AddPoint(bone, "loc_c", {0.0f, 0.75f, 0.35f});
+    SceneObject* turning = AddPoint(bone, "loc_rot", {0.0f, 0.75f, 0.35f});
+    SceneObject* on_back = AddPoint(bone, "loc_piggy", {0.0f, 0.85f, -0.28f});
+
+    // Where carried things hang.
+    const bool is_girl = name.find("bht") != std::string_view::npos;
+    if (engine::Component* settings =
+            AddNamed(root, is_girl ? "scr_CharaHumanGirlSettings" : "scr_CharaHumanSettings")) {
+        SetObject(*settings, "m_Atach_loc_c", in_hands);
+        SetObject(*settings, "m_Atach_loc_rot", turning);
+        SetObject(*settings, "m_Atach_loc_CatPiggyBack", on_back);
+        SetObject(*settings, "m_Atach_BoneRoot", bone);
+    }
 }
 
 void ShowCat(SceneObject& root, std::string_view name) {
@@ -187,6 +203,7 @@ void ShowCat(SceneObject& root, std::string_view name) {
     const Color fur = HasColor(name) ? ColorOf(name) : Color::FromBytes(220, 180, 130);
     const Color light = Lighter(fur, 0.55f);
     const Color dark = Darker(fur, 0.5f);
+    root.GetOrAdd<engine::Animator>();
     SceneObject* bone = AddPoint(&root, kBones, {});
 
     AddPart(bone, figure, "body", {0.0f, 0.24f, 0.0f}, [&](Mesh& mesh) {

@@ -239,7 +239,6 @@ void DressBarrier(SceneObject& barrier, const Vector3& size) {
 void DressPerson(SceneObject& person, const Dressing& dressing, const Vector3& size) {
     const bool is_cat = ThingOf(person.name()) == Thing::Cat;
     is_cat ? ShowCat(person, person.name()) : ShowPerson(person, person.name());
-    person.GetOrAdd<engine::Animator>();
     if (dressing.is_dummy) {
         person.SetActive(false);
     } else {

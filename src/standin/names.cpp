@@ -36,13 +36,13 @@ struct WorldTone {
 };
 
 const std::array kTones = {
-    WorldTone{1, Color::FromBytes(240, 216, 184)},  WorldTone{2, Color::FromBytes(240, 178, 164)},
-    WorldTone{3, Color::FromBytes(168, 220, 230)},  WorldTone{4, Color::FromBytes(244, 224, 152)},
-    WorldTone{5, Color::FromBytes(176, 216, 164)},  WorldTone{6, Color::FromBytes(222, 186, 222)},
-    WorldTone{10, Color::FromBytes(216, 212, 196)}, WorldTone{26, Color::FromBytes(166, 190, 236)},
-    WorldTone{27, Color::FromBytes(204, 222, 244)}, WorldTone{28, Color::FromBytes(236, 208, 168)},
-    WorldTone{29, Color::FromBytes(206, 196, 180)}, WorldTone{30, Color::FromBytes(224, 184, 150)},
-    WorldTone{31, Color::FromBytes(198, 184, 226)}, WorldTone{90, Color::FromBytes(200, 200, 214)},
+    WorldTone{kHome, Color::FromBytes(240, 216, 184)}, WorldTone{2, Color::FromBytes(240, 178, 164)},
+    WorldTone{3, Color::FromBytes(168, 220, 230)},     WorldTone{4, Color::FromBytes(244, 224, 152)},
+    WorldTone{5, Color::FromBytes(176, 216, 164)},     WorldTone{6, Color::FromBytes(222, 186, 222)},
+    WorldTone{10, Color::FromBytes(216, 212, 196)},    WorldTone{26, Color::FromBytes(166, 190, 236)},
+    WorldTone{27, Color::FromBytes(204, 222, 244)},    WorldTone{28, Color::FromBytes(236, 208, 168)},
+    WorldTone{29, Color::FromBytes(206, 196, 180)},    WorldTone{30, Color::FromBytes(224, 184, 150)},
+    WorldTone{31, Color::FromBytes(198, 184, 226)},    WorldTone{90, Color::FromBytes(200, 200, 214)},
 };
 const Color kCommonTone = Color::FromBytes(232, 224, 208);
 
@@ -102,16 +102,18 @@ bool HasWord(std::string_view name, std::string_view word) {
 }
 
 int WorldOf(std::string_view name) {
-    std::array<int, 4> digits{};
-    std::size_t count = 0;
+    std::string digits;
     for (const char c : name) {
-        if (IsDigit(c) && count < digits.size()) {
-            digits[count++] = c - '0';
-        } else if (count == digits.size() || (count > 0 && c != '_')) {
+        if (IsDigit(c)) {
+            digits += c;
+        } else if (!digits.empty() && c != '_') {
             break;
         }
     }
-    return count == 4 ? digits[2] * 10 + digits[3] : count >= 2 ? 0 : -1;
+    if (digits.starts_with("03") && digits.size() >= 4) {
+        return (digits[2] - '0') * 10 + digits[3] - '0';
+    }
+    return digits.starts_with("01") ? kHome : 0;
 }
 
 std::string_view GroupOf(std::string_view name) {

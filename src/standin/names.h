@@ -14,7 +14,10 @@ namespace standin {
 bool HasWord(std::string_view name, std::string_view word);  // between underscores
 std::vector<std::string_view> WordsOf(std::string_view name);
 
-int WorldOf(std::string_view name);               // 2 of "prf_03_02_..." and "prf0302..."; -1 without a number
+// The world's number, 2 of "prf_03_02_..." and "prf0302..."; 0 for what belongs to none.
+int WorldOf(std::string_view name);
+inline constexpr int kHome = 1;
+
 std::string_view GroupOf(std::string_view name);  // "act", also of "prf_03_02_actltu"; empty for unknown groups
 
 std::string LabelOf(std::string_view name);  // what is written on it: the last two words

@@ -206,6 +206,11 @@ void PaintLoudspeaker(Sketch& sketch, std::string_view) {
 
 // What a button or icon shows: a drawing when one of its words has one, else the words.
 void PaintMeaning(Sketch& sketch, std::string_view name, const Rect& area, const Color& color) {
+    for (const std::string_view state : {"_on", "_off"}) {
+        if (name.ends_with(state)) {
+            name.remove_suffix(state.size());
+        }
+    }
     const std::vector<std::string_view> words = WordsOf(name);
     const float side = std::min(area.width, area.height);
     const Rect middle = {area.Centre().x - side * 0.5f, area.Centre().y - side * 0.5f, side, side};
@@ -415,9 +420,10 @@ void PaintPart(Sketch& sketch, std::string_view name) {
         return;
     }
     const std::vector<std::string_view> words = WordsOf(name);
-    const std::size_t known = name.starts_with("spr") || name.starts_with("prf") ? 3 : 0;  // kind and area
+    const std::size_t known = name.starts_with("spr") || name.starts_with("prf") ? 4 : 0;  // kind, area and group
     for (std::size_t i = words.size(); i > known; --i) {
-        if (PaintSymbol(sketch, words[i - 1], sketch.Area(1.0f), Darker(color, 0.55f))) {
+        const bool is_state = words[i - 1] == "cls";  // a cross only where it closes something
+        if (!is_state && PaintSymbol(sketch, words[i - 1], sketch.Area(1.0f), Darker(color, 0.55f))) {
             PaintSymbol(sketch, words[i - 1], sketch.Area(4.0f), color);
             return;
         }
@@ -484,6 +490,7 @@ constexpr std::array kArts = {
     Art{"itm_box_base", {240, 240}, PaintSlot},
     Art{"box_sel", {250, 250}, PaintSlot},
     Art{"itm_eff", {240, 240}, PaintEffect},
+    Art{"_que_ _itm", {60, 60}, PaintPart},
     Art{"_itm_", {200, 200}, PaintItem},
     Art{"shp_bag_icn", {160, 160}, PaintItem},
     Art{"que_base", {600, 420}, PaintBoard},

@@ -10,7 +10,6 @@
 #include "engine/picture/sprite_renderer.h"
 #include "engine/timeline/timeline_player.h"
 #include "standin/clips.h"
-#include "standin/components.h"
 #include "standin/figures.h"
 #include "standin/layout_builder.h"
 #include "standin/name_rules.h"
@@ -43,21 +42,6 @@ void DressCloseUpPart(SceneObject& part, std::string_view name) {
     }
 }
 
-// The people's models: what hangs on them finds its places through their settings.
-void DressCharacter(SceneObject& root, std::string_view name) {
-    ShowPerson(root, name);
-    root.GetOrAdd<engine::Animator>();
-    const bool is_girl = kvatRsrc::IdNameOf(name).starts_with("prf1010chrbht");
-    engine::Component* settings = AddNamed(root, is_girl ? "scr_CharaHumanGirlSettings" : "scr_CharaHumanSettings");
-    if (settings == nullptr || root.FindBelow("loc_c") == nullptr) {
-        return;
-    }
-    SetObject(*settings, "m_Atach_loc_c", root.FindBelow("loc_c"));
-    SetObject(*settings, "m_Atach_loc_rot", root.FindBelow("loc_rot"));
-    SetObject(*settings, "m_Atach_loc_CatPiggyBack", root.FindBelow("loc_piggy"));
-    SetObject(*settings, "m_Atach_BoneRoot", root.FindBelow(kBones));
-}
-
 // Videos that are shown as templates: a picture, and a timeline that ends.
 void DressMovie(SceneObject& root, std::string_view name) {
     ShowSprite(root, name);
@@ -66,16 +50,15 @@ void DressMovie(SceneObject& root, std::string_view name) {
 
 void DressByGroup(SceneObject& object, std::string_view name) {
     const std::string_view group = GroupOf(name);
-    const bool is_in_stage = WorldOf(name) > 0 && kvatRsrc::IdNameOf(name).starts_with("prf03");
+    const bool is_in_stage = WorldOf(name) > kHome;
     const auto is = [group](std::initializer_list<std::string_view> words) {
         return std::ranges::find(words, group) != words.end();
     };
     const std::string id = kvatRsrc::IdNameOf(name);
     if (id.starts_with("prf1010chr")) {
-        DressCharacter(object, name);
+        ShowPerson(object, name);
     } else if (id.starts_with("prf1011cat")) {
         ShowCat(object, name);
-        object.GetOrAdd<engine::Animator>();
     } else if (id.starts_with("prf1013")) {
         DressMovie(object, name);
     } else if (is_in_stage && is({"act", "obj", "ApWarp", "ApStart", "ApEvent", "MoveSet", "col"})) {
