@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/run_static.h"
+#include "game/field/objects/bill_board_manager.h"
 #include "game/menu/menu_button_manager.h"
 #include "game/menu/menu_manager.h"
 #include "game/popups/popup_window_manager.h"
@@ -47,7 +48,7 @@ void GameMaster::OnStart() {
 }
 
 engine::Task<> GameMaster::InitProcAsync() {
-    bill_board_manager_ = engine::Make<BillBoardManager>();
+    BillBoardManager::Initialize();
     Network::NetworkManager::Initialize();
     Network::NetworkManager::RegistReqLoadResources();
     co_await Localization::LocalizationManager::SetupAsync();  // pages have texts from the start
@@ -122,9 +123,7 @@ void GameMaster::AfterGameUpdate() {
 
 void GameMaster::GameLateUpdate() {
     Page::PageManager::GameLateUpdate();
-    if (bill_board_manager_) {
-        bill_board_manager_->LateUpdate();
-    }
+    BillBoardManager::LateUpdate();
 }
 
 void GameMaster::NoticeOnGameStart() {

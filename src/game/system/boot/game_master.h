@@ -2,7 +2,6 @@
 
 #include "engine/base/task.h"
 #include "engine/scene/component.h"
-#include "game/field/bill_board_manager.h"
 
 // Makes the game's managers and updates them, each in its order.
 class GameMaster final : public engine::Component {
@@ -28,6 +27,5 @@ private:
     engine::Task<> InitProcAsync();
     void OpenFirstStages();
 
-    engine::Owned<BillBoardManager> bill_board_manager_;
     bool is_end_init_proc_ = false;
 };
