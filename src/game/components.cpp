@@ -1,14 +1,53 @@
 #include "game/components.h"
 
 #include "engine/scene/component_registry.h"
+#include "game/field/approach/action_icon_types.h"
+#include "game/field/objects/bill_board_manager.h"
+#include "game/field/objects/field_object_collider.h"
+#include "game/field/objects/field_object_markers.h"
 #include "game/system/boot/system_base_control.h"
-#include "game/system/boot/system_boot.h"
+#include "game/system/timeline/marker_receivers.h"
+#include "game/system/timeline/note_comp.h"
 
 namespace {
 
+using engine::ComponentNamed;
+
 constexpr engine::ComponentClass kComponents[] = {
-    engine::ComponentNamed<SystemBaseControl>("SystemBaseControl"),
-    engine::ComponentNamed<SystemBoot>("SystemBoot"),
+    ComponentNamed<SystemBaseControl>("SystemBaseControl"),
+
+    // What timelines tell.
+    ComponentNamed<AnimStateChangeMerker::AnimStateChangeMerkerReceiver>("AnimStateChangeMerkerReceiver"),
+    ComponentNamed<BgmControlMerker::BgmControlMarkerReceiver>("BgmControlMarkerReceiver"),
+    ComponentNamed<CallBackEventControl::CallBackEventMarkerReceiver>("CallBackEventMarkerReceiver"),
+    ComponentNamed<EventControl::CheckColliderMarkerReceiver>("CheckColliderMarkerReceiver"),
+    ComponentNamed<EventControl::KeepLastMotionMarkerReceiver>("KeepLastMotionMarkerReceiver"),
+    ComponentNamed<NoteComp>("NoteComp"),
+    ComponentNamed<PlaySoundMarker::PlaySoundMarkerReceiver>("PlaySoundMarkerReceiver"),
+    ComponentNamed<TouchControl::TouchControlReceiver>("TouchControlReceiver"),
+
+    // Objects in the field.
+    ComponentNamed<FieldObjectAnimControlEvent>("FieldObjectAnimControlEvent"),
+    ComponentNamed<FieldObjectApWarpIcon>("FieldObjectApWarpIcon"),
+    ComponentNamed<FieldObjectColliderApStart>("FieldObjectColliderApStart"),
+    ComponentNamed<FieldObjectColliderApWarp>("FieldObjectColliderApWarp"),
+    ComponentNamed<FieldObjectColliderMapFloor>("FieldObjectColliderMapFloor"),
+    ComponentNamed<FieldObjectColliderMapShielding>("FieldObjectColliderMapShielding"),
+    ComponentNamed<FieldObjectColliderMapWall>("FieldObjectColliderMapWall"),
+    ComponentNamed<FieldObjectColliderMapWallOut>("FieldObjectColliderMapWallOut"),
+    ComponentNamed<FieldObjectColliderNoPut>("FieldObjectColliderNoPut"),
+    ComponentNamed<FieldObjectColliderPhysics>("FieldObjectColliderPhysics"),
+    ComponentNamed<FieldObjectColliderSensor>("FieldObjectColliderSensor"),
+    ComponentNamed<FieldObjectColliderTouch>("FieldObjectColliderTouch"),
+    ComponentNamed<FieldObjectMapStartPoint>("FieldObjectMapStartPoint"),
+    ComponentNamed<FieldObjectNavMeshSurface>("FieldObjectNavMeshSurface"),
+    ComponentNamed<FieldObjectOffsetSettings>("FieldObjectOffsetSettings"),
+    ComponentNamed<FieldPlaceObjectSettings>("FieldPlaceObjectSettings"),
+    ComponentNamed<FiledObjectApproachPoint>("FiledObjectApproachPoint"),
+    ComponentNamed<FiledObjectApproachPointPartner>("FiledObjectApproachPointPartner"),
+    ComponentNamed<FiledObjectApproachPointTouchMove>("FiledObjectApproachPointTouchMove"),
+    ComponentNamed<FldStgActionIconOrder>("FldStgActionIconOrder"),
+    ComponentNamed<kvatBillBoard>("kvatBillBoard"),
 };
 
 }  // namespace

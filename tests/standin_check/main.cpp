@@ -28,6 +28,7 @@
 #include "engine/scene/scene.h"
 #include "engine/timeline/timeline_player.h"
 #include "engine/video/video_clip.h"
+#include "game/components.h"
 #include "standin/components.h"
 #include "standin/standin.h"
 
@@ -284,6 +285,7 @@ void Checks::CheckButtons(const char* page, std::initializer_list<kvatRsrc::Rsrc
 int main() {
     using enum kvatRsrc::RsrcTemplate::eID;
     engine::Run run;
+    RegisterGameComponents();
     const auto source = standin::MakeStandinSource();
     Checks checks(*source);
     checks.CheckFiles();

@@ -2,6 +2,17 @@
 
 #include "engine/animation/animation_clip.h"
 
+namespace {
+
+constexpr engine::EnumName kModeNames[] = {{"NONE", 0}, {"POSROT", 1}, {"POS", 2}};
+constexpr engine::EnumType kMode{"FiledObjectApproachPointBase.eMODE", kModeNames};
+
+}  // namespace
+
+const engine::EnumType& EnumTypeOf(FiledObjectApproachPointBase::eMODE) {
+    return kMode;
+}
+
 void FieldObjectAnimControlEvent::OnClipEvent(const engine::ClipEvent& event) {
     if (event.function == "AnimCtrlEvent") {
         AnimCtrlEvent(event.text);

@@ -13,6 +13,8 @@ public:
         POSROT,  // who arrives also turns to the point's forward axis
         POS,
     };
+    friend const engine::EnumType& EnumTypeOf(eMODE);
+
     eMODE m_Mode = eMODE::NONE;
 
     void Fields(engine::FieldVisitor& visit) override { visit("m_Mode", m_Mode); }
