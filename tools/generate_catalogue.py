@@ -201,9 +201,22 @@ def source(includes, body):
 
 
 def file_name(template):
-    """The spelling of a template's file where the data doesn't tell it: prf101302fre is prf_10_13_02_fre."""
-    parts = re.fullmatch(r"prf((?:\d\d)+)(.*)", template)
-    return "_".join(["prf", *re.findall("..", parts[1]), parts[2]]) if parts else template
+    """The spelling of a template's file where the data doesn't tell it: group, area and what is left, as in
+    prf_10_10_chr_bht_cosptp and prf_03_02_brb_ApWarp_C."""
+    parts = re.fullmatch(r"prf((?:\d\d)+)(.*?)([A-Z]|\d*)", template)
+    if not parts:
+        return template
+    point = re.fullmatch(r"(.*?)(ApWarp|ApStart|ApEvent|MoveSet)(.*)", parts[2])
+    words = point or re.fullmatch(r"(bg|...)(...)?(.*)", parts[2]) or re.fullmatch("(.*)", parts[2])
+    return "_".join(["prf", *re.findall("..", parts[1]), *filter(None, [*words.groups(), parts[3]])])
+
+
+def template_names(data):
+    """By id: the names that are known, else the spelling of the sprite with the same words."""
+    sprites = {row["name"][3:]: row["sub_asset_name"][3:] for row in read(data / "RsrcSprite.tsv")}
+    templates = ((int(row["id"]), row["name"][3:]) for row in read(data / "RsrcTemplate.tsv"))
+    names = {i: "prf" + sprites[words] for i, words in templates if words in sprites}
+    return names | {int(row["id"]): row["file_name"] for row in read(data / "TemplateNames.tsv")}
 
 
 def catalogue_source(c, file_names):
@@ -394,7 +407,7 @@ def generate(data):
     enums = sorted((data / "enums").glob("*.tsv"))
     data = data / "catalogue"
     catalogues = [Catalogue(data, entry) for entry in read(data / "CatalogueClasses.tsv")]
-    file_names = {int(row["id"]): row["file_name"] for row in read(data / "TemplateNames.tsv")}
+    file_names = template_names(data)
     files = {"catalogue/ids.h": lambda: forward_header(catalogues)}
     sources = defaultdict(list)
     for c in catalogues:

@@ -16,6 +16,8 @@
 #include "standin/cache.h"
 #include "standin/figures.h"
 #include "standin/layout.h"
+#include "standin/pictures.h"
+#include "standin/shapes.h"
 
 namespace standin {
 
@@ -161,6 +163,25 @@ void AddFigureMoves(AnimationClip& clip, std::string_view name, bool is_cat) {
     }
 }
 
+// Animals and marks have pictures for what they do; they are shown on the object itself or on its standing picture.
+bool AddFrames(AnimationClip& clip, std::string_view name) {
+    clip.sprites = FramesOf(name);
+    if (clip.sprites.empty() && name.ends_with("idl")) {
+        clip.sprites = FramesOf(name.substr(0, name.size() - 3));
+    }
+    std::vector<engine::CurveKey> keys;
+    for (std::size_t i = 0; i < clip.sprites.size(); ++i) {
+        const float share = static_cast<float>(i) / static_cast<float>(clip.sprites.size());
+        keys.push_back({clip.length * share, static_cast<float>(i)});
+    }
+    for (const char* path : {"", kStandingPicture}) {
+        if (!keys.empty()) {
+            AddCurve(clip, path, Animated::Sprite, keys);
+        }
+    }
+    return !keys.empty();
+}
+
 // Things light up when they open or switch on, and darken when they close. Their places stay with the code.
 void AddThingLight(AnimationClip& clip, std::string_view name) {
     if (name.ends_with("idl")) {
@@ -291,7 +312,7 @@ std::shared_ptr<AnimationClip> MakeClip(std::string_view name) {
     const bool is_cat = id.starts_with("cat") || id.starts_with("ani1011cat");
     if (is_cat || id.starts_with("chr") || id.starts_with("ani1010chr")) {
         AddFigureMoves(*clip, id, is_cat);
-    } else {
+    } else if (!AddFrames(*clip, id)) {
         AddThingLight(*clip, id);
     }
     return clip;

@@ -220,6 +220,25 @@ void DressWarp(SceneObject& warp, const Dressing& dressing, const Vector3& size)
     markers.AddApproachPoint("prf_FiledObjectApproachPoint", "FiledObjectApproachPoint");
 }
 
+bool IsAnimatedChild(std::string_view name) {
+    return HasWord(name, "ani") || HasWord(name, "var");
+}
+
+// Something to see: a standing picture where a sprite shows it, else a box. What has an animated child is shown by that
+// child.
+void DressThing(SceneObject& thing, const Dressing& dressing, const Vector3& size) {
+    const std::string& name = thing.name();
+    if (std::ranges::none_of(dressing.rows_below, IsAnimatedChild)) {
+        engine::SpritePtr picture = GroupOf(name) == "obj" ? ListedPictureOf(name) : nullptr;
+        picture != nullptr ? ShowStanding(thing, std::move(picture)) : ShowBox(thing, size);
+    }
+    if (IsAnimatedChild(name)) {
+        thing.GetOrAdd<engine::Animator>();  // she acts on its parent
+    } else {
+        AddActionParts(thing, dressing, size);
+    }
+}
+
 // The box alone closes the way, for bodies and for the walkable ground.
 void DressBarrier(SceneObject& barrier, const Vector3& size) {
     const std::string& name = barrier.name();
@@ -330,12 +349,7 @@ void DressObject(SceneObject& object, const Dressing& dressing) {
             DressWarpIcon(object);
             break;
         case Thing::Act:
-            ShowBox(object, size);
-            if (HasWord(name, "ani") || HasWord(name, "var")) {
-                object.GetOrAdd<engine::Animator>();  // the animated child; its parent is what she acts on
-            } else {
-                AddActionParts(object, dressing, size);
-            }
+            DressThing(object, dressing, size);
             break;
         case Thing::Barrier:
             DressBarrier(object, size);
@@ -366,7 +380,7 @@ void DressObject(SceneObject& object, const Dressing& dressing) {
             particles->duration = 0.5f;
             particles->lifetime = 0.2f;
             particles->loops = false;
-            object.SetActive(false);
+            object.SetActive(name.find("eff_bg") != std::string::npos);  // the others are shown by code
             break;
         }
         case Thing::Other:

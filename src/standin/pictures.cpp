@@ -138,7 +138,7 @@ SpritePtr SpriteAt(SpriteIndex::Place place) {
 // "prf0302quebgrbase" shows "spr0302quebgrbase".
 std::string SpriteIdOf(std::string_view thing) {
     std::string id = kvatRsrc::IdNameOf(thing);
-    if (id.starts_with("prf") || id.starts_with("mdl")) {
+    if (id.starts_with("prf") || id.starts_with("mdl") || id.starts_with("ani")) {
         id.replace(0, 3, "spr");
     }
     return id;
@@ -173,10 +173,41 @@ SpritePtr SpriteNamed(std::string_view name) {
     return found != Index().by_id.end() ? SpriteAt(found->second) : nullptr;
 }
 
+std::vector<SpritePtr> FramesOf(std::string_view name) {
+    const std::string id = SpriteIdOf(name);
+    std::vector<SpritePtr> frames;
+    for (int number = 0;; ++number) {
+        auto found = Index().by_id.find(id + std::to_string(number));
+        if (found == Index().by_id.end()) {
+            found = Index().by_id.find(fmt::format("{}{:02}", id, number));
+        }
+        if (found == Index().by_id.end()) {
+            break;
+        }
+        frames.push_back(SpriteAt(found->second));
+    }
+    if (frames.empty()) {
+        if (const auto found = Index().by_id.find(id); found != Index().by_id.end()) {
+            frames.push_back(SpriteAt(found->second));
+        }
+    }
+    return frames;
+}
+
 SpritePtr PictureOf(std::string_view thing) {
+    SpritePtr listed = ListedPictureOf(thing);
+    return listed != nullptr ? listed : OwnPicture(thing);
+}
+
+SpritePtr ListedPictureOf(std::string_view thing) {
     const std::string id = SpriteIdOf(thing);
     const auto& sorted = Index().sorted;
     const auto next = std::ranges::lower_bound(sorted, id);
+    for (const char* rest : {"def", "def0", "idl", "0"}) {  // how it looks when nothing happens
+        if (const auto found = Index().by_id.find(id + rest); found != Index().by_id.end()) {
+            return SpriteAt(found->second);
+        }
+    }
     // The neighbours in the alphabet have the longest beginning in common: kind, area and group at least.
     constexpr std::size_t kLeast = 3 + 4 + 3 + 3;
     const auto before = next != sorted.begin() ? next - 1 : next;
@@ -187,7 +218,7 @@ SpritePtr PictureOf(std::string_view thing) {
     if (*best == id || CommonLength(*best, id) >= std::max(kLeast, id.size() - 3)) {
         return SpriteAt(Index().by_id.at(*best));
     }
-    return OwnPicture(thing);
+    return nullptr;
 }
 
 SpritePtr OwnPicture(std::string_view name, Vector2 size) {

@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <string_view>
+#include <vector>
 
 #include "catalogue/ids.h"
 #include "engine/picture/texture.h"
@@ -17,9 +18,13 @@ std::shared_ptr<engine::SpriteList> SpritesOf(kvatRsrc::RsrcPng::eID id);  // em
 // By its name, with or without underscores; none when no sheet has it.
 engine::SpritePtr SpriteNamed(std::string_view name);
 
+// Those whose names are this one with a number behind it, in order: the frames of a small film.
+std::vector<engine::SpritePtr> FramesOf(std::string_view name);
+
 // What shows an object or template of this name: the sprite with the same words, else the one with the longest common
 // beginning in the same area, else a picture of its own.
 engine::SpritePtr PictureOf(std::string_view thing);
+engine::SpritePtr ListedPictureOf(std::string_view thing);  // none instead of a picture of its own
 
 // A picture with the look of a sprite of that name, which no sheet has; in the usual size or in one of its own.
 engine::SpritePtr OwnPicture(std::string_view name, engine::Vector2 size = {});

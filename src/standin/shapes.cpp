@@ -7,6 +7,7 @@
 
 #include "engine/base/run_static.h"
 #include "engine/picture/mesh_renderer.h"
+#include "engine/picture/sprite_renderer.h"
 #include "standin/cache.h"
 #include "standin/names.h"
 #include "standin/sketch.h"
@@ -125,6 +126,13 @@ void ShowMesh(engine::SceneObject& object, MeshPtr mesh, MaterialPtr material) {
 
 void ShowBox(engine::SceneObject& object, const Vector3& size) {
     ShowMesh(object, BoxMesh(size), LabelMaterial(object.name()));
+}
+
+void ShowStanding(engine::SceneObject& object, engine::SpritePtr picture) {
+    engine::SceneObject* look = engine::SceneObject::Create(kStandingPicture, &object, engine::Keep::Local);
+    look->transform().SetLocalPosition({0.0f, picture->bounds().extents.y, 0.0f});
+    look->transform().SetLocalEulerAngles({30.0f, 313.5f, 0.0f});
+    look->Add<engine::SpriteRenderer>()->sprite = std::move(picture);
 }
 
 }  // namespace standin

@@ -23,4 +23,8 @@ engine::MeshPtr PlaneMesh(engine::Vector2 size);  // upright round its place, se
 void ShowMesh(engine::SceneObject& object, engine::MeshPtr mesh, engine::MaterialPtr material);
 void ShowBox(engine::SceneObject& object, const engine::Vector3& size);  // labelled with the object's name
 
+// A flat picture below the object, upright and turned towards the field camera.
+void ShowStanding(engine::SceneObject& object, engine::SpritePtr picture);
+inline constexpr const char* kStandingPicture = "look";
+
 }  // namespace standin

@@ -24,6 +24,9 @@ Kind KindOf(std::string_view name) {
 }
 
 float LengthOf(std::string_view name, Kind kind) {
+    if (name.starts_with("snd1013") && kind != Kind::Effect) {
+        return 1.0f;  // as long as its video
+    }
     if (kind == Kind::Effect) {
         return name.find("mbx") != name.npos ? 1.5f : 0.2f;  // the music box plays a phrase at a time
     }

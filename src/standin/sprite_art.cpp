@@ -265,6 +265,18 @@ void PaintField(Sketch& sketch, std::string_view name) {
     sketch.RoundedBox(sketch.Area(2.0f), corner - 1.5f, color);
 }
 
+void PaintWayOut(Sketch& sketch, std::string_view name) {
+    const Vector2 centre = sketch.Area().Centre();
+    const float r = sketch.width() * 0.48f;
+    sketch.Circle(centre, r, kInk);
+    sketch.Circle(centre, r * 0.93f, kPaper);
+    sketch.Circle(centre, r * 0.78f, ColorOf(name));
+    PaintArrow(sketch, {0.0f, 1.0f}, sketch.Area(sketch.width() * 0.27f), kPaper);
+    if (LastWord(name) == "unm") {
+        PaintSymbol(sketch, "cls", sketch.Area(4.0f), Color::FromBytes(226, 82, 76));
+    }
+}
+
 // Stands on one side of a thing and points at it from there.
 void PaintPointer(Sketch& sketch, std::string_view name) {
     const std::string_view side = LastWord(name);
@@ -498,6 +510,7 @@ constexpr std::array kArts = {
     Art{"emo base", {120, 140}, PaintBalloon},
     Art{"req_base", {160, 184}, PaintBalloon},
     Art{"act_box", {42, 42}, PaintSlot},
+    Art{"ApWarp", {90, 90}, PaintWayOut},
     Art{"icn_act", {76, 76}, PaintPointer},
     Art{"mnu_", {72, 72}, PaintButton},
     Art{"10_01_act", {72, 72}, PaintButton},

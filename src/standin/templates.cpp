@@ -2,9 +2,12 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
+#include <map>
 #include <string>
+#include <vector>
 
-#include "catalogue/catalogue.h"
+#include "catalogue/rsrc_template.h"
 #include "engine/animation/animator.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/picture/sprite_renderer.h"
@@ -32,12 +35,54 @@ void ShowSprite(SceneObject& object, std::string_view name) {
     object.GetOrAdd<engine::SpriteRenderer>()->sprite = PictureOf(name);
 }
 
-// A part of a close-up: what sounds like something to press can be touched. Code takes only those that it lists.
+// "prf0302quebgr" of all parts of one close-up.
+std::string_view CloseUpOf(std::string_view id) {
+    constexpr std::size_t kLength = 13;
+    return id.size() > kLength && id.substr(7).starts_with("que") ? id.substr(0, kLength) : std::string_view();
+}
+
+bool IsBackdrop(std::string_view id) {
+    static constexpr std::array<std::string_view, 4> kWords = {"base", "bg", "back", "msk"};
+    return ContainsAny(id.substr(std::min<std::size_t>(13, id.size())), kWords);
+}
+
+// The parts of a close-up that isn't laid out by hand or by code lie in rows, each at a depth of its own.
+engine::Vector3 PlaceInCloseUp(const std::string& id) {
+    static const auto kParts = [] {
+        std::map<std::string_view, std::vector<std::string_view>> parts;
+        for (const engine::EnumName& name : kvatRsrc::RsrcTemplate::kClass.ids.names) {
+            if (const std::string_view close_up = CloseUpOf(name.name); !close_up.empty() && !IsBackdrop(name.name)) {
+                parts[close_up].push_back(name.name);
+            }
+        }
+        return parts;
+    }();
+    const auto parts = kParts.find(CloseUpOf(id));
+    if (parts == kParts.end() || IsBackdrop(id)) {
+        return {0.0f, 0.0f, 0.95f};
+    }
+    const auto count = static_cast<int>(parts->second.size());
+    const auto index = static_cast<int>(std::ranges::find(parts->second, id) - parts->second.begin());
+    const int columns = std::max(1, engine::RoundToInt(std::sqrt(static_cast<float>(count) * 1.6f)));
+    const int rows = (count + columns - 1) / columns;
+    const auto spread = [](int at, int number, float width) {
+        return width * ((static_cast<float>(at) + 0.5f) / static_cast<float>(number) - 0.5f);
+    };
+    return {spread(index % columns, columns, 5.4f), -spread(index / columns, rows, 3.4f),
+            0.9f - 0.8f * static_cast<float>(index) / static_cast<float>(count)};
+}
+
+// What sounds like something to press can be touched. Code takes only those that it lists.
 void DressCloseUpPart(SceneObject& part, std::string_view name) {
-    static constexpr std::array<std::string_view, 9> kOnlySeen = {"base", "_bg",   "quebg", "msk", "eff",
-                                                                  "sdw",  "clear", "glow",  "pce"};
+    static constexpr std::array<std::string_view, 5> kOnlySeen = {"eff", "sdw", "clear", "glow", "pce"};
+    const std::string id = kvatRsrc::IdNameOf(name);
     ShowSprite(part, name);
-    if (!ContainsAny(name, kOnlySeen)) {
+    part.transform().SetLocalPosition(PlaceInCloseUp(id));
+    if (id.ends_with("clear")) {  // its end is awaited
+        auto controller = std::make_shared<engine::AnimatorController>();
+        controller->states = {{"clear", ClipNamed("close_up_clear")}};
+        part.Add<engine::Animator>(std::move(controller));
+    } else if (!IsBackdrop(id) && !ContainsAny(id, kOnlySeen)) {
         part.Add<engine::BoxCollider2D>();
     }
 }
