@@ -27,7 +27,7 @@ void OnEndResourceLoaded() {
     base->transform().SetLocalScale(engine::Vector3::kOne);
     for (const char* side : {"top", "btm", "left", "right"}) {
         if (engine::SceneObject* bar = base->FindBelow(side)) {
-            GameInputManager::RegistInputDataOffScreen(InputCheckData::ePRIORITY::OFFSCREEN, &engine::ui::RectOf(*bar),
+            GameInputManager::RegistInputDataOffScreen(InputCheckData::ePRIORITY::OFFSCREEN, engine::ui::RectOf(*bar),
                                                        false);
         }
     }

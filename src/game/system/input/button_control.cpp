@@ -21,8 +21,8 @@ void ButtonControl::SetActive(bool active) {
 
 void ButtonControl::SetObject(engine::SceneObject* obj) {
     _Obj = obj;
-    _colider = obj->Get<engine::Collider2D>();
-    SetSpriteRenderers(obj->GetAllInTree<engine::SpriteRenderer>());
+    _colider = _Obj->Get<engine::Collider2D>();
+    SetSpriteRenderers(_Obj->GetAllInTree<engine::SpriteRenderer>());
 }
 
 void ButtonControl::SetSpriteRenderers(const std::vector<engine::SpriteRenderer*>& sprRens) {

@@ -239,16 +239,16 @@ InputCheckData* RegistInputData3D(ePRIORITY priority, engine::Collider* collider
     return Regist(SeenBy(s_state->m_Camera3D.get(), priority, collider, isReverse));
 }
 
-InputCheckData* RegistInputDataUI(ePRIORITY ePrio, const LayoutRect* form, bool isReverse) {
+InputCheckData* RegistInputDataUI(ePRIORITY ePrio, const LayoutRect& form, bool isReverse) {
     SetDrawSize();
     const Vector2 margin = Margin();
-    return RegistInputData(ePrio, RangeOf(*form, {std::floor(margin.x), std::floor(margin.y)}), isReverse);
+    return RegistInputData(ePrio, RangeOf(form, {std::floor(margin.x), std::floor(margin.y)}), isReverse);
 }
 
-InputCheckData* RegistInputDataOffScreen(ePRIORITY ePrio, const LayoutRect* form, bool isReverse) {
+InputCheckData* RegistInputDataOffScreen(ePRIORITY ePrio, const LayoutRect& form, bool isReverse) {
     const Vector2 canvas = s_state->m_CanvasSize;
-    const Vector2 from = form->OffsetMin();
-    const Vector2 to = form->OffsetMax();
+    const Vector2 from = form.OffsetMin();
+    const Vector2 to = form.OffsetMax();
     const Vector2 position{(canvas.x / 2.0f + from.x) / canvas.x, (canvas.y / 2.0f + from.y) / canvas.y};
     return RegistInputData(ePrio,
                            {position.x, position.y, (canvas.x / 2.0f + to.x) / canvas.x - position.x,
@@ -280,9 +280,9 @@ InputCheckData* SetInputData3D(ePRIORITY priority, engine::Collider2D* collider,
 InputCheckData* SetInputData3D(ePRIORITY priority, engine::Collider* collider, bool isReverse) {
     return SetForFrame(SeenBy(s_state->m_Camera3D.get(), priority, collider, isReverse));
 }
-InputCheckData* SetInputDataUI(ePRIORITY ePrio, const LayoutRect* form, bool isReverse) {
+InputCheckData* SetInputDataUI(ePRIORITY ePrio, const LayoutRect& form, bool isReverse) {
     SetDrawSize();
-    return SetInputData(ePrio, RangeOf(*form, Margin()), isReverse);
+    return SetInputData(ePrio, RangeOf(form, Margin()), isReverse);
 }
 
 bool IsTrigger(const InputCheckData* area) {

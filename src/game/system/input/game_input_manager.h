@@ -50,9 +50,9 @@ InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider2D* collid
 InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider* collider, bool isReverse);
 InputCheckData* RegistInputData3D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse);
 InputCheckData* RegistInputData3D(ePRIORITY priority, engine::Collider* collider, bool isReverse);
-InputCheckData* RegistInputDataUI(ePRIORITY ePrio, const engine::ui::LayoutRect* form, bool isReverse);
+InputCheckData* RegistInputDataUI(ePRIORITY ePrio, const engine::ui::LayoutRect& form, bool isReverse);
 // For an element whose anchors are in the middle of the canvas.
-InputCheckData* RegistInputDataOffScreen(ePRIORITY ePrio, const engine::ui::LayoutRect* form, bool isReverse);
+InputCheckData* RegistInputDataOffScreen(ePRIORITY ePrio, const engine::ui::LayoutRect& form, bool isReverse);
 void RemoveInputData(InputCheckData* area);
 
 // Areas for this frame only: made again in every early update, they keep their touches.
@@ -62,7 +62,7 @@ InputCheckData* SetInputData2D(ePRIORITY priority, engine::Collider2D* collider,
 InputCheckData* SetInputData2D(ePRIORITY priority, engine::Collider* collider, bool isReverse);
 InputCheckData* SetInputData3D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse);
 InputCheckData* SetInputData3D(ePRIORITY priority, engine::Collider* collider, bool isReverse);
-InputCheckData* SetInputDataUI(ePRIORITY ePrio, const engine::ui::LayoutRect* form, bool isReverse);
+InputCheckData* SetInputDataUI(ePRIORITY ePrio, const engine::ui::LayoutRect& form, bool isReverse);
 
 // What happens on an area: a touch has begun in this frame, is held, has ended in this frame.
 bool IsTrigger(const InputCheckData* area);

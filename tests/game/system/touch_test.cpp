@@ -129,8 +129,8 @@ TEST_F(TouchTest, RangesLieOnTheDesignCanvasInTheMiddleOfTheScreen) {
         form.SetSizeDelta({100.0f, 60.0f});
         form.SetPosition({200.0f, 100.0f});
         const Rect on_screen = form.ScreenArea();
-        const auto* element = Registry::RegistInputDataUI(HOME, &form, false);
-        const auto* off_screen = Registry::RegistInputDataOffScreen(HOME, &form, false);
+        const auto* element = Registry::RegistInputDataUI(HOME, form, false);
+        const auto* off_screen = Registry::RegistInputDataOffScreen(HOME, form, false);
         for (const Vector2 part :
              {Vector2{0.02f, 0.05f}, Vector2{0.98f, 0.95f}, Vector2{1.05f, 0.5f}, Vector2{0.5f, -0.05f}}) {
             const Vector2 pixel{on_screen.x + part.x * on_screen.width, on_screen.y + part.y * on_screen.height};
