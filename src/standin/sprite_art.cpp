@@ -188,7 +188,7 @@ void PaintMaker(Sketch& sketch, std::string_view) {
     sketch.Text("kvat", {h * 0.8f, 0.0f, sketch.width() - h * 0.8f, h}, h * 0.6f, color);
 }
 
-void PaintPurse(Sketch& sketch, std::string_view) {  // digits lie on it
+void PaintTray(Sketch& sketch, std::string_view) {  // digits or items lie on it
     sketch.RoundedBox(sketch.Area(), sketch.height() * 0.5f, kInk);
     sketch.RoundedBox(sketch.Area(2.5f), sketch.height() * 0.46f, Color::FromBytes(255, 214, 110));
     sketch.RoundedBox(sketch.Area(7.0f), sketch.height() * 0.4f, kPaper);
@@ -475,7 +475,7 @@ constexpr std::array kArts = {
     Art{"KvatLogo", {440, 220}, PaintMaker},
     Art{"sys_busy", {64, 64}, PaintEffect},
     Art{"sys_BGM", {200, 200}, PaintLoudspeaker},
-    Art{"coinbase", {140, 56}, PaintPurse},
+    Art{"coinbase", {140, 56}, PaintTray},
     Art{"mnu_line", {6, 30}, PaintField},
     Art{"tit_logo", {700, 230}, PaintLogo},
     Art{"tit_start", {300, 76}, PaintButton},
@@ -483,6 +483,7 @@ constexpr std::array kArts = {
     Art{"_new", {60, 26}, PaintBadge},
     Art{"hom_bg", {1024, 576}, PaintRoom},
     Art{"bg_vid", {1024, 576}, PaintRoom},
+    Art{"02_bg_", {1760, 1120}, PaintLandscape},  // the world map, which the player moves about
     Art{"bg_daytime", {1024, 576}, PaintLandscape},
     Art{"bg_night", {1024, 576}, PaintLandscape},
     Art{"bg_field", {910, 512}, PaintLandscape},
@@ -498,7 +499,7 @@ constexpr std::array kArts = {
     Art{"hnt_obi_base", {560, 90}, PaintField},
     Art{"hnt_obi_img", {120, 80}, PaintPhoto},
     Art{"hnt_tab_img", {80, 60}, PaintPhoto},
-    Art{"itm_base", {340, 90}, PaintField},
+    Art{"itm_base", {340, 90}, PaintTray},
     Art{"itm_box_base", {240, 240}, PaintSlot},
     Art{"box_sel", {250, 250}, PaintSlot},
     Art{"itm_eff", {240, 240}, PaintEffect},

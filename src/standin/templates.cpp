@@ -108,7 +108,7 @@ void DressByGroup(SceneObject& object, std::string_view name) {
         DressMovie(object, name);
     } else if (is_in_stage && is({"act", "obj", "ApWarp", "ApStart", "ApEvent", "MoveSet", "col"})) {
         DressObject(object);
-    } else if (is_in_stage && group == "bg") {
+    } else if (is_in_stage && group == "bg" && ListedPictureOf(name) == nullptr) {
         ShowBox(object, engine::Vector3::kOne * 0.8f);
     } else if (group == "que") {
         DressCloseUpPart(object, name);
@@ -128,11 +128,17 @@ void DressByGroup(SceneObject& object, std::string_view name) {
 void DressTemplate(SceneObject& object, std::string_view name) {
     if (const Layout* layout = FindLayout(name)) {
         BuildLayout(object, *layout);
-    } else if (ThingOf(name) != Thing::Other && (name.starts_with("prf_F") || name.starts_with("f_F"))) {
+        return;
+    }
+    // The rules go by the object's name, which is another one where it only begins with this template.
+    const std::string own_name = object.name();
+    object.SetName(std::string(name));
+    if (name.starts_with("prf_F")) {
         DressObject(object);
     } else {
         DressByGroup(object, name);
     }
+    object.SetName(own_name);
 }
 
 engine::Owned<SceneObject> MakeTemplate(std::string_view name) {
