@@ -208,22 +208,17 @@ void AddThingLight(AnimationClip& clip, std::string_view name) {
 }
 
 void SetLength(AnimationClip& clip, std::string_view name) {
-    const bool walks = Has(name, "walk") || name.ends_with("cptmov");
+    const bool ends = name.ends_with("in") || name.ends_with("end") || name.ends_with("fast");
     clip.is_looping = true;
-    if (Has(name, "run") && !Has(name, "runpick") && !name.ends_with("run")) {
-        clip.is_looping = false;
-        clip.length = 0.5f;
-    } else if (Has(name, "run")) {
+    if (name.ends_with("run") || Has(name, "runpick")) {
         clip.length = 0.7f;
-    } else if (walks || name.ends_with("fac") || (name.ends_with("lp") && !Has(name, "idl"))) {
+    } else if (Has(name, "walk") || name.ends_with("cptmov") || name.ends_with("lp") || name.ends_with("fac")) {
         clip.length = 1.0f;
-    } else if (name.ends_with("lp")) {
-        clip.length = 1.0f;
-    } else if (Has(name, "idl") && !name.ends_with("in") && !name.ends_with("end") && !name.ends_with("fast")) {
+    } else if (Has(name, "idl") && !ends) {
         clip.length = 2.0f;
     } else {
         clip.is_looping = false;
-        clip.length = name.ends_with("in") || name.ends_with("end") ? 0.4f : 0.5f;
+        clip.length = 0.5f;
     }
 }
 

@@ -383,12 +383,18 @@ void DressObject(SceneObject& object, const Dressing& dressing) {
             object.SetActive(name.find("eff_bg") != std::string::npos);  // the others are shown by code
             break;
         }
+        case Thing::IconOrder:  // its place is the icon's
+            object.transform().SetLocalPosition({0.0f, 1.0f, 0.0f});
+            break;
+        case Thing::Point:
+            if (name.ends_with("_col")) {
+                AddStandingBox(object, size, true);
+            }
+            break;
         case Thing::Other:
         case Thing::Group:
         case Thing::Background:
         case Thing::ApproachPoint:
-        case Thing::IconOrder:
-        case Thing::Point:
         case Thing::Sound:
             break;
     }

@@ -46,8 +46,13 @@ bool IsBackdrop(std::string_view id) {
     return ContainsAny(id.substr(std::min<std::size_t>(13, id.size())), kWords);
 }
 
+struct Cell {
+    engine::Vector3 place;
+    engine::Vector2 size;
+};
+
 // The parts of a close-up that isn't laid out by hand or by code lie in rows, each at a depth of its own.
-engine::Vector3 PlaceInCloseUp(const std::string& id) {
+Cell PlaceInCloseUp(const std::string& id) {
     static const auto kParts = [] {
         std::map<std::string_view, std::vector<std::string_view>> parts;
         for (const engine::EnumName& name : kvatRsrc::RsrcTemplate::kClass.ids.names) {
@@ -59,31 +64,34 @@ engine::Vector3 PlaceInCloseUp(const std::string& id) {
     }();
     const auto parts = kParts.find(CloseUpOf(id));
     if (parts == kParts.end() || IsBackdrop(id)) {
-        return {0.0f, 0.0f, 0.95f};
+        return {{0.0f, 0.0f, 0.95f}, {6.0f, 4.2f}};
     }
     const auto count = static_cast<int>(parts->second.size());
     const auto index = static_cast<int>(std::ranges::find(parts->second, id) - parts->second.begin());
     const int columns = std::max(1, engine::RoundToInt(std::sqrt(static_cast<float>(count) * 1.6f)));
     const int rows = (count + columns - 1) / columns;
-    const auto spread = [](int at, int number, float width) {
-        return width * ((static_cast<float>(at) + 0.5f) / static_cast<float>(number) - 0.5f);
-    };
-    return {spread(index % columns, columns, 5.4f), -spread(index / columns, rows, 3.4f),
-            0.9f - 0.8f * static_cast<float>(index) / static_cast<float>(count)};
+    const engine::Vector2 cell = {5.4f / static_cast<float>(columns), 3.4f / static_cast<float>(rows)};
+    const auto from_middle = [](int at, int number) { return static_cast<float>(2 * at + 1 - number) * 0.5f; };
+    const float depth = 0.9f - 0.8f * static_cast<float>(index) / static_cast<float>(count);
+    return {{cell.x * from_middle(index % columns, columns), -cell.y * from_middle(index / columns, rows), depth},
+            cell};
 }
 
 // What sounds like something to press can be touched. Code takes only those that it lists.
 void DressCloseUpPart(SceneObject& part, std::string_view name) {
     static constexpr std::array<std::string_view, 5> kOnlySeen = {"eff", "sdw", "clear", "glow", "pce"};
     const std::string id = kvatRsrc::IdNameOf(name);
+    const Cell cell = PlaceInCloseUp(id);
     ShowSprite(part, name);
-    part.transform().SetLocalPosition(PlaceInCloseUp(id));
+    part.transform().SetLocalPosition(cell.place);
     if (id.ends_with("clear")) {  // its end is awaited
         auto controller = std::make_shared<engine::AnimatorController>();
         controller->states = {{"clear", ClipNamed("close_up_clear")}};
         part.Add<engine::Animator>(std::move(controller));
     } else if (!IsBackdrop(id) && !ContainsAny(id, kOnlySeen)) {
-        part.Add<engine::BoxCollider2D>();
+        const engine::Vector3 shown = part.Get<engine::SpriteRenderer>()->sprite->bounds().Size();
+        part.Add<engine::BoxCollider2D>()->SetSize(
+            {std::min(shown.x, cell.size.x * 0.95f), std::min(shown.y, cell.size.y * 0.95f)});
     }
 }
 

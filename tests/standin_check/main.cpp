@@ -47,7 +47,8 @@ public:
     void CheckSubAssets(const Catalogue& parts, AssetKind kind);
     void CheckScenes();
     void CheckBubbles();
-    void CheckButtons(const char* page, std::initializer_list<kvatRsrc::RsrcTemplate::eID> templates);
+    void CheckButtons(const char* page, const std::vector<kvatRsrc::RsrcTemplate::eID>& templates);
+    void CheckCloseUps();
 
     int problems() const { return problems_; }
     int scenes_without_content() const { return scenes_without_content_; }
@@ -257,7 +258,7 @@ void Checks::CheckBubbles() {
 }
 
 // What can be touched together on one page lies apart, and within the view.
-void Checks::CheckButtons(const char* page, std::initializer_list<kvatRsrc::RsrcTemplate::eID> templates) {
+void Checks::CheckButtons(const char* page, const std::vector<kvatRsrc::RsrcTemplate::eID>& templates) {
     std::vector<std::pair<std::string_view, engine::Rect>> areas;
     for (const kvatRsrc::RsrcTemplate::eID id : templates) {
         const engine::Object asset = source_.Make({AssetKind::SceneObject, AssetKind::None, std::string(GetGuid(id))});
@@ -280,6 +281,25 @@ void Checks::CheckButtons(const char* page, std::initializer_list<kvatRsrc::Rsrc
     }
 }
 
+// All templates with the same beginning, "prf0302quebgr", are parts of one close-up.
+void Checks::CheckCloseUps() {
+    std::map<std::string, std::vector<kvatRsrc::RsrcTemplate::eID>> close_ups;
+    for (const engine::EnumName& id : kvatRsrc::RsrcTemplate::kClass.ids.names) {
+        if (!id.name.starts_with("prf03") || id.name.size() < 13 || id.name.substr(7, 3) != "que") {
+            continue;
+        }
+        const auto value = static_cast<kvatRsrc::RsrcTemplate::eID>(id.value);
+        const engine::Object part =
+            source_.Make({AssetKind::SceneObject, AssetKind::None, std::string(GetGuid(value))});
+        if (dynamic_cast<const SceneObject&>(*part).GetInTree<engine::Collider2D>() != nullptr) {
+            close_ups[std::string(id.name.substr(0, 13))].push_back(value);
+        }
+    }
+    for (const auto& [name, parts] : close_ups) {
+        CheckButtons(name.c_str(), parts);
+    }
+}
+
 }  // namespace
 
 int main() {
@@ -295,6 +315,8 @@ int main() {
     checks.CheckBubbles();
     checks.CheckButtons("The title", {prf0101titstart, prf0101titicnnew, prf0101titicnother, prf0101mnuoption});
     checks.CheckButtons("A stage", {prf1001actbtnmap, prf1001actbtnmemo, prf1001actbtnreset, prf1001mnu0});
+
+    checks.CheckCloseUps();
 
     for (const auto& [name, count] : standin::LeftOutComponents()) {
         fmt::print("left out: {} ({} times), which no code has registered\n", name, count);
