@@ -255,13 +255,13 @@ void DressBarrier(SceneObject& barrier, const Vector3& size) {
     AddStandingBox(barrier, {size.x, std::max(size.y, 2.0f), size.z}, false);
 }
 
-void DressPerson(SceneObject& person, const Dressing& dressing, const Vector3& size) {
-    const bool is_cat = ThingOf(person.name()) == Thing::Cat;
-    is_cat ? ShowCat(person, person.name()) : ShowPerson(person, person.name());
+void DressFigure(SceneObject& figure, const Dressing& dressing, const Vector3& size) {
+    const bool is_cat = ThingOf(figure.name()) == Thing::Cat;
+    is_cat ? ShowCat(figure, figure.name()) : ShowPerson(figure, figure.name());
     if (dressing.is_dummy) {
-        person.SetActive(false);
+        figure.SetActive(false);
     } else {
-        AddActionParts(person, dressing, size);
+        AddActionParts(figure, dressing, size);
     }
 }
 
@@ -270,6 +270,10 @@ void DressPerson(SceneObject& person, const Dressing& dressing, const Vector3& s
 Thing ThingOf(std::string_view name) {
     if (const NameRule* rule = RuleOf(name)) {
         return rule->thing;
+    }
+    static constexpr std::array<std::string_view, 6> kGroups = {"obj", "UI", "dummy", "eff", "tl", "AreaPoint"};
+    if (name.ends_with("grp") || std::ranges::find(kGroups, name) != kGroups.end()) {
+        return Thing::Group;
     }
     static constexpr std::array<std::pair<std::string_view, Thing>, 10> kByWord = {{{"NoPut", Thing::NoPut},
                                                                                     {"ApStart", Thing::Point},
@@ -294,10 +298,6 @@ Thing ThingOf(std::string_view name) {
     }
     if (name.find("bln") != name.npos) {
         return Thing::Mark;
-    }
-    if (name.ends_with("grp") || name == "obj" || name == "UI" || name == "dummy" || name == "eff" || name == "tl" ||
-        name == "AreaPoint") {
-        return Thing::Group;
     }
     if (HasWord(name, "col")) {
         return Thing::Barrier;
@@ -372,7 +372,7 @@ void DressObject(SceneObject& object, const Dressing& dressing) {
             break;
         case Thing::Person:
         case Thing::Cat:
-            DressPerson(object, dressing, size);
+            DressFigure(object, dressing, size);
             break;
         case Thing::Effect: {
             ShowPicture(object, size);

@@ -1,8 +1,5 @@
 #include "standin/standin.h"
 
-#include <functional>
-#include <span>
-
 #include "catalogue/dev_asset.h"
 #include "catalogue/dev_mat.h"
 #include "catalogue/dev_png.h"
