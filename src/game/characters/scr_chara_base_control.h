@@ -99,6 +99,7 @@ public:
 
     void SetDisableGravity() { m_CancelGravity = true; }
     void SetEnableGravity() { m_CancelGravity = false; }
+    void _SetExternalMode(eExternalMODE _mode) { m_ExternalMode = _mode; }
     void _ReqMoveCtrlStatusIdleOverride() { m_NowCharaMoveCtrlStatus = eCharaMoveCtrlStatus::IdleOverride; }
     void _ReqMoveCtrlStatusIdleOverrideClear();
 
@@ -203,6 +204,20 @@ protected:
     virtual AcpID _FreeRunIdleRandumAnimCtrlUpdate(float& /*f_Blend*/, AcpID& /*_IntroAcpId*/) { return {}; }
     virtual void _local_FreeRunIdleRandumAnimCtrlClear() {}
 
+    // How fast a character walks and runs, and how fast its clips for that do when they play at their own rate.
+    struct Gait {
+        float walk;
+        float run;
+        float walk_clip = 1.2f;
+        float run_clip = 4.0f;
+    };
+    // Mixes the two clips of a pack by the present speed.
+    void MixWalkAndRun(AnimatiionClipPack* pack, const Gait& gait) const;
+    void SelectUnlessPlaying(AcpID _AcpId, float f_BlendTimeSet);
+    bool WantsToMove() const { return m_MoveSpeedTarget > 0.0f; }
+    // The active area lets its characters idle as they like.
+    bool MayIdleFreely() const;
+
     void _ActionEnd();
     void _NowBringReset();
     void _NowPlaceReset();
@@ -220,6 +235,7 @@ protected:
     float m_MoveCtrlMoveForceNow_vsori = 0.0f;  // the squared length of the stick's deflection
     float m_InputDirReactionThreshold = 0.06f;
     float m_InputDirMoveMinimumValue = 0.18f;
+    float m_CharaFollowDistance = 2.5f;
     eMoveFreeRunMode m_MoveCtrlFreeRunMode = eMoveFreeRunMode::TouchMove;
     eMoveCtrlModeApproachMoveType m_MoveCtrlModeAppMoveType = eMoveCtrlModeApproachMoveType::Auto;
     eTouchTargetStatus m_TouchTargetStatus = eTouchTargetStatus::None;
@@ -298,7 +314,6 @@ private:
     Vector3 m_MoveCtrlLastCheckSub;
     Vector3 m_TargetPointMove_FinPos;
     bool m_TargetPointMove_RelayPointLast = false;
-    float m_CharaFollowDistance = 2.5f;
 
     // An approach. All steps behind the walk may pass in one frame.
     enum class eApproachStep { Walk, Turn, WaitForPartner, Finish, Finished };

@@ -1,7 +1,11 @@
 // Actions, the animations that go with them, and what a character carries.
 
+#include <array>
+
 #include "engine/scene/scene_object.h"
 #include "game/characters/scr_chara_base_control.h"
+#include "game/field/fld_stg_floating_control.h"
+#include "game/field/fld_stg_map_control.h"
 
 namespace {
 
@@ -82,6 +86,36 @@ void scr_CharaBaseControl::_ReqChangeAnimClip(eLayerLIST layer, engine::Animatio
     m_MdlMtnCtrl->_ChangeSetAnimClipPack(layer, pack, f_BlendTimeSet, nullptr, 0.0f, nullptr, f_UpdtSpeedValue);
     m_MdlMtnCtrl->_ReqSetStartOffsetTime(layer, startOffsetTime);
     m_NowSetAnimClipPackId = -1;
+}
+
+void scr_CharaBaseControl::SelectUnlessPlaying(AcpID _AcpId, float f_BlendTimeSet) {
+    if (m_NowSetAnimClipPackId != _AcpId.Index()) {
+        _ReqChangeAnimClipPack(_AcpId, f_BlendTimeSet);
+    }
+}
+
+void scr_CharaBaseControl::MixWalkAndRun(AnimatiionClipPack* pack, const Gait& gait) const {
+    if (pack == nullptr) {
+        return;
+    }
+    const float speed = m_MoveSpeedNow / gait.walk;
+    if (m_MoveSpeedNow <= gait.walk) {
+        pack->_SetBlendValue(std::array{1.0f, 0.0f});
+        pack->m_BaseAnimSpeedValue = speed * (gait.walk / gait.walk_clip);
+        return;
+    }
+    const float walk = 1.0f - (m_MoveSpeedNow - gait.walk) / (gait.run - gait.walk);
+    pack->_SetBlendValue(std::array{walk, 1.0f - walk});
+    const float lengths = pack->ClipLength(0) > 0.0f ? pack->ClipLength(1) / pack->ClipLength(0) : 1.0f;
+    pack->m_BaseAnimSpeedValue = speed * lengths + 1.0f + walk * (gait.walk / gait.walk_clip - 1.0f) +
+                                 (1.0f - walk) * (gait.run / gait.run_clip - 1.0f);
+}
+
+bool scr_CharaBaseControl::MayIdleFreely() const {
+    const FldStgFloatingControl* area =
+        m_AtachParentMapCtrl ? m_AtachParentMapCtrl->m_NowActiveFloatingCtrl.get() : nullptr;
+    return area != nullptr && area->m_FieldCtrlMode == FldStgFloatingControl::eFieldCtrlMODE::FreeRun &&
+           !area->m_IsFreeRunCancel;
 }
 
 void scr_CharaBaseControl::_FreeRunIdleRandumAnimCtrlClear() {

@@ -31,6 +31,7 @@ public:
     void AnimClipEvent_Clear() { m_OnAnimClipEvents.Clear(); }
 
     engine::Ref<FldStgMapControl> m_ParentMapCtrl;
+    engine::Ref<engine::SceneObject> m_MapRootObject;  // everything the area shows is below it
     eFieldCtrlMODE m_FieldCtrlMode = eFieldCtrlMODE::StartUp;
     CharaPostionMoveNavigator m_CharaPostionMoveNavigator;
     std::vector<engine::Ref<FldStgAppSenBuoy>> m_FldStgSppSenBuoyList;

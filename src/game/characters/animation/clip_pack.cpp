@@ -96,6 +96,10 @@ void AnimatiionClipPack::_SetAnimTimer(float seconds) {
     m_IsTimerSet = true;
 }
 
+float AnimatiionClipPack::ClipLength(std::size_t index) const {
+    return index < m_ArryClipWorks.size() ? m_ArryClipWorks[index]->_GetAnimLength() : 0.0f;
+}
+
 kvatRsrc::RsrcAnim::eID AnimatiionClipPack::m_NowMainAnimId() const {
     return m_ArryClipWorks.empty() ? kvatRsrc::RsrcAnim::eID{-1} : m_ArryClipWorks.front()->m_AnimId;
 }

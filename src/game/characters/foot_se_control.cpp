@@ -1,0 +1,45 @@
+#include "game/characters/foot_se_control.h"
+
+#include <algorithm>
+
+#include "engine/base/random.h"
+#include "engine/scene/scene_object.h"
+#include "game/system/sound/sound_manager.h"
+
+namespace Character::FootSE {
+
+void CharaHmnFooSEControl::SetPrms(std::span<const CharaHmnFooSEparam> prms) {
+    _prms = prms;
+    _befPlayIdx = {-1, -1};
+    _defTargetPrmIdx = 0;
+}
+
+const CharaHmnFooSEparam& CharaHmnFooSEControl::FloorUnder(
+    std::span<const engine::Ref<FieldObjectCollider>> colliders) const {
+    for (const engine::Ref<FieldObjectCollider>& collider : colliders) {
+        if (dynamic_cast<FieldObjectColliderMapFloor*>(collider.get()) == nullptr) {
+            continue;
+        }
+        const auto found = std::ranges::find(_prms, collider->ObjectName(), &CharaHmnFooSEparam::_floorColiderName);
+        if (found != _prms.end()) {
+            return *found;
+        }
+    }
+    return _prms[static_cast<std::size_t>(_defTargetPrmIdx)];
+}
+
+void CharaHmnFooSEControl::ReqPlay(std::span<const engine::Ref<FieldObjectCollider>> fiedlColiderList) {
+    if (_prms.empty()) {
+        return;
+    }
+    const auto sounds = FloorUnder(fiedlColiderList)._wavIDs;
+    const int count = static_cast<int>(sounds.size());
+    int index = engine::random::Range(0, count);
+    for (int i = 0; i < count && std::ranges::find(_befPlayIdx, index) != _befPlayIdx.end(); ++i) {
+        index = (index + 1) % count;
+    }
+    SoundManager::PlaySE(sounds[static_cast<std::size_t>(index)]);
+    _befPlayIdx = {index, _befPlayIdx[0]};
+}
+
+}  // namespace Character::FootSE
