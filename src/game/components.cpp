@@ -1,6 +1,7 @@
 #include "game/components.h"
 
 #include "engine/scene/component_registry.h"
+#include "game/characters/scr_chara_human_control.h"
 #include "game/field/approach/action_icon_types.h"
 #include "game/field/objects/bill_board_manager.h"
 #include "game/field/objects/field_object_collider.h"
@@ -48,6 +49,7 @@ constexpr engine::ComponentClass kComponents[] = {
     ComponentNamed<FiledObjectApproachPointTouchMove>("FiledObjectApproachPointTouchMove"),
     ComponentNamed<FldStgActionIconOrder>("FldStgActionIconOrder"),
     ComponentNamed<kvatBillBoard>("kvatBillBoard"),
+    ComponentNamed<scr_CharaHumanSettings>("scr_CharaHumanSettings"),
 };
 
 }  // namespace

@@ -22,12 +22,12 @@ using CharaActionEventHandler = engine::Callback<void(scr_CharaBaseControl*, eCh
 // The number of a character's clip pack, from any of the enums that name them.
 class CharaAcpID {
 public:
-    CharaAcpID() = default;  // none
+    constexpr CharaAcpID() = default;  // none
     template <engine::Enum E>
-    CharaAcpID(E id) : m_AcpId(static_cast<int>(id)) {}
+    constexpr CharaAcpID(E id) : m_AcpId(static_cast<int>(id)) {}
 
-    int Index() const { return m_AcpId; }
-    bool IsNone() const { return m_AcpId < 0; }
+    constexpr int Index() const { return m_AcpId; }
+    constexpr bool IsNone() const { return m_AcpId < 0; }
 
 private:
     int m_AcpId = -1;

@@ -34,7 +34,8 @@ void scr_CharaBaseControl::_ActionEnd() {
 }
 
 void scr_CharaBaseControl::_SetAnimClipPackSetList(std::span<const AnimClipPackSetInfo> table) {
-    CreateClipPacks(*m_MdlMtnCtrl, table, m_ArryAnimClipPackList, m_ArryFaceAnimClipPackList);
+    CreateClipPacks(*object().Get<scr_ModelMotionController>(), table, m_ArryAnimClipPackList,
+                    m_ArryFaceAnimClipPackList);
 }
 
 AnimatiionClipPack* scr_CharaBaseControl::_ReqGetRegAnimClipPack(AcpID _AcpId) const {

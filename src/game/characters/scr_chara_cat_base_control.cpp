@@ -109,8 +109,7 @@ void scr_CharaCatBaseControl::AnimateIdle() {
     if (m_AcpId_OrderIdle.IsNone()) {
         SelectUnlessPlaying(eAcp::Idle, kBlend);
     } else {
-        SelectUnlessPlaying(m_AcpId_OrderIdle,
-                            std::exchange(m_isOrderIdleFirstChangeBlendZero, false) ? 0.0f : kBlend);
+        SelectUnlessPlaying(m_AcpId_OrderIdle, std::exchange(m_isOrderIdleFirstChangeBlendZero, false) ? 0.0f : kBlend);
     }
 }
 

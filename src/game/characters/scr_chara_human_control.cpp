@@ -431,7 +431,8 @@ void scr_CharaHumanControl::TakeIntoHand() {
     if (thing == nullptr) {
         return;
     }
-    SceneObject* hand = m_CharaHumanSettings ? m_CharaHumanSettings->CatchLocation(thing->m_CatchLocationType) : nullptr;
+    SceneObject* hand =
+        m_CharaHumanSettings ? m_CharaHumanSettings->CatchLocation(thing->m_CatchLocationType) : nullptr;
     if (hand == nullptr) {
         engine::log::Write("location 無いよ！");
         hand = &object();

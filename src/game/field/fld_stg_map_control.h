@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/base/enum_key.h"
 #include "engine/base/tracked.h"
 
 class ActionIconManager;
@@ -13,6 +14,8 @@ class scr_CharaBaseControl;
 // The controller of a running stage: its areas, characters, camera and panels.
 class FldStgMapControl : public engine::Tracked {
 public:
+    void ReqAddLoadResource(engine::EnumKey id);  // into what the stage's page loads
+
     std::vector<engine::Ref<scr_CharaBaseControl>> m_CharaBaseControls;  // all that the stage steps
     engine::Ref<FldStgCameraViewControl> m_FldStgCamViewCtrl;
     engine::Ref<scr_CharaBaseControl> m_ControlTargetCharaCtrl;    // the girl

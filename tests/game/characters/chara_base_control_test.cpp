@@ -1,10 +1,6 @@
-#include "engine/scene/scene.h"
-#include "game/characters/scr_chara_base_control.h"
 #include "game/field/approach/fld_stg_app_finder.h"
 #include "game/field/fld_stg_ctrl_work.h"
-#include "game/field/fld_stg_floating_control.h"
-#include "game/field/fld_stg_map_control.h"
-#include "tests/support/run_test.h"
+#include "tests/game/characters/character_test.h"
 
 namespace {
 
@@ -12,9 +8,7 @@ using engine::Make;
 using engine::Quaternion;
 using engine::SceneObject;
 using engine::Vector3;
-using eMode = scr_CharaBaseControl::eMoveCtrlMode;
 using eStatus = scr_CharaBaseControl::eCharaMoveCtrlStatus;
-using eTarget = scr_CharaBaseControl::eTouchTargetStatus;
 using eApproachPoint = FldStgActionObject::eApproachPointTARGET;
 
 struct Walker final : scr_CharaBaseControl {
@@ -22,60 +16,15 @@ struct Walker final : scr_CharaBaseControl {
     using scr_CharaBaseControl::m_TouchTargetStatus;
 };
 
-// An area with a floor, the girl, and the order of a stage's frame.
-class CharacterTest : public engine::RunTest {
+class WalkTest : public CharacterTest {
 protected:
-    CharacterTest() {
-        SceneObject::Create("surface")->Add<engine::NavSurface>();
-        AddBox({0, -0.5f, 0}, {20, 1, 20});
-        map->m_NowActiveFloatingCtrl = area.get();
-        area->m_FieldCtrlMode = FldStgFloatingControl::eFieldCtrlMODE::FreeRun;
-        girl = AddCharacter({0, 0, 0}, eMode::UserFreeRun);
-        map->m_ControlTargetCharaCtrl = girl;
-    }
+    WalkTest() { map->m_ControlTargetCharaCtrl = girl; }
+    void Tap(const Vector3& point) { Send(girl, point); }
 
-    static SceneObject* AddBox(const Vector3& centre, const Vector3& size) {
-        SceneObject* object = SceneObject::Create("box");
-        object->transform().SetPosition(centre);
-        object->Add<engine::BoxCollider>()->SetSize(size);
-        return object;
-    }
-    Walker* AddCharacter(const Vector3& position, eMode mode) {
-        SceneObject* object = SceneObject::Create("character");
-        object->transform().SetPosition(position);
-        scr_CharaBaseControl::_TemplateInitSetting(object, 1.7f, 0.3f);
-        auto* character = object->Add<Walker>();
-        character->_SetCreateFldStgControls(map.get());
-        character->m_MoveNaviController = area->m_CharaPostionMoveNavigator._CreateNaviController(object);
-        character->SetMoveCtrlMode(mode);
-        map->m_CharaBaseControls.emplace_back(character);
-        return character;
-    }
-    void Frames(int count) {
-        for (int i = 0; i < count; ++i) {
-            Step();
-            area->ApproachingSensorBuoyFreamTopReset();
-            area->m_CharaPostionMoveNavigator.Update();
-            area->ApproachingSensorBuoyUpdate();
-            for (const auto& character : map->m_CharaBaseControls) {
-                character->_GameUpdate();
-            }
-            for (const auto& character : map->m_CharaBaseControls) {
-                character->_AfterGameUpdate();
-            }
-        }
-    }
-    void Tap(const Vector3& point) {
-        girl->_SetTouchMoveTargetRes({eTarget::Floor, point, nullptr});
-        girl->m_MoveNaviController->_ReqActive();
-    }
-
-    engine::Owned<FldStgMapControl> map = Make<FldStgMapControl>();
-    engine::Owned<FldStgFloatingControl> area = Make<FldStgFloatingControl>(map.get());
-    Walker* girl = nullptr;
+    Walker* girl = AddCharacter<Walker>({0, 0, 0}, eMode::UserFreeRun);
 };
 
-TEST_F(CharacterTest, WalksToATappedPointRoundWhatIsInTheWay) {
+TEST_F(WalkTest, WalksToATappedPointRoundWhatIsInTheWay) {
     AddBox({0, 1, 3}, {6, 2, 0.5f});
     const Vector3 goal{0, 0, 6};
     Tap(goal);
@@ -102,7 +51,7 @@ TEST_F(CharacterTest, WalksToATappedPointRoundWhatIsInTheWay) {
     EXPECT_NEAR(girl->GetPosition().x, 50.0f, 0.01f);
 }
 
-TEST_F(CharacterTest, StaysOnTheGroundDownStepsAndFallsFromLedges) {
+TEST_F(WalkTest, StaysOnTheGroundDownStepsAndFallsFromLedges) {
     AddBox({0, 0.1f, 0}, {4, 0.2f, 4});
     girl->SetPostion({0, 0.4f, 0}, true, true);
     EXPECT_NEAR(girl->GetPosition().y, 0.2f, 0.005f);
@@ -122,7 +71,7 @@ TEST_F(CharacterTest, StaysOnTheGroundDownStepsAndFallsFromLedges) {
     EXPECT_EQ(girl->m_GetNowCharaMoveCtrlStatus(), eStatus::Idle);
 }
 
-TEST_F(CharacterTest, AnApproachEndsExactlyWhereItWasAskedFor) {
+TEST_F(WalkTest, AnApproachEndsExactlyWhereItWasAskedFor) {
     struct Listener : engine::Tracked {
         int calls = 0;
         void OnEnd(scr_CharaBaseControl*) { ++calls; }
@@ -152,8 +101,8 @@ TEST_F(CharacterTest, AnApproachEndsExactlyWhereItWasAskedFor) {
     EXPECT_EQ(scr_CharaBaseControl::PlacementsOfStuckCharacters(), 1);
 }
 
-TEST_F(CharacterTest, AFollowerKeepsItsDistance) {
-    Walker* cat = AddCharacter({-5, 0, 0}, eMode::ControlCharaFollow);
+TEST_F(WalkTest, AFollowerKeepsItsDistance) {
+    Walker* cat = AddCharacter<Walker>({-5, 0, 0}, eMode::ControlCharaFollow);
     Frames(90);
     EXPECT_NEAR(Distance(cat->GetPosition(), girl->GetPosition()), 2.5f, 0.15f);
     EXPECT_EQ(cat->m_TargetPointMoveResult, 1);
@@ -162,7 +111,7 @@ TEST_F(CharacterTest, AFollowerKeepsItsDistance) {
     EXPECT_LT(Distance(cat->GetPosition(), girl->GetPosition()), 2.8f);
 }
 
-TEST_F(CharacterTest, TheGimmickLearnsThatSheHasArrived) {
+TEST_F(WalkTest, TheGimmickLearnsThatSheHasArrived) {
     SceneObject* lever = AddBox({0, 0.5f, 3}, {0.5f, 1, 0.5f});
     lever->Add<FieldObjectColliderPhysics>();
     SceneObject* sensor = SceneObject::Create("sensor", lever, engine::Keep::Local);
@@ -199,7 +148,7 @@ TEST_F(CharacterTest, TheGimmickLearnsThatSheHasArrived) {
     EXPECT_EQ(area->m_HitSensorCheckBit, 0);
 }
 
-TEST_F(CharacterTest, ObstaclesOfABodyAreResizedAndNotDoubled) {
+TEST_F(WalkTest, ObstaclesOfABodyAreResizedAndNotDoubled) {
     SceneObject* crate = AddBox({0, 0.5f, 3}, {2, 1, 2});
     auto* body = crate->Add<FieldObjectColliderPhysics>();
     body->_InitializeSetUp();

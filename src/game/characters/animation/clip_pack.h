@@ -64,7 +64,7 @@ public:
     std::vector<float> _GetBlendValue() const;
     void _SetAnimTimer(float seconds);  // jumps there
     float m_NowAnimTimer() const { return m_AnimTimer; }
-    float ClipLength(std::size_t index) const;  // 0 for a clip that isn't there
+    float ClipLength(std::size_t index) const;        // 0 for a clip that isn't there
     kvatRsrc::RsrcAnim::eID m_NowMainAnimId() const;  // of the first clip
 
     eSyncTimeMode m_SyncTimeMode;

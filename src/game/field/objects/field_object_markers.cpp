@@ -1,6 +1,12 @@
 #include "game/field/objects/field_object_markers.h"
 
 #include "engine/animation/animation_clip.h"
+#include "engine/navigation/navigation.h"
+#include "engine/scene/scene_object.h"
+
+void FieldObjectNavMeshSurface::OnCreated() {
+    object().GetOrAdd<engine::NavSurface>();
+}
 
 namespace {
 

@@ -48,9 +48,14 @@ public:
     void Fields(engine::FieldVisitor& visit) override { visit("m_PlacePoint", m_PlacePoint); }
 };
 
-class FieldObjectApWarpIcon final : public engine::Component {};      // the icon below an area's warp point
-class FieldObjectMapStartPoint final : public engine::Component {};   // where a map starts
-class FieldObjectNavMeshSurface final : public engine::Component {};  // the area's surface for walking
+class FieldObjectApWarpIcon final : public engine::Component {};     // the icon below an area's warp point
+class FieldObjectMapStartPoint final : public engine::Component {};  // where a map starts
+
+// The ground of the area's characters.
+class FieldObjectNavMeshSurface final : public engine::Component {
+public:
+    void OnCreated() override;
+};
 
 // Hands the events of the object's clips on.
 class FieldObjectAnimControlEvent final : public engine::Component {

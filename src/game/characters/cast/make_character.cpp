@@ -1,0 +1,21 @@
+#include "game/characters/cast/make_character.h"
+
+#include "game/field/fld_stg_map_control.h"
+#include "middle/resource/resource_manager.h"
+
+void AddResources(FldStgMapControl* mapCtrl, CastResources resources) {
+    for (const engine::EnumKey id : resources) {
+        mapCtrl->ReqAddLoadResource(id);
+    }
+}
+
+engine::SceneObject* BeginSetUpInScene(kvatRsrc::RsrcHieTemplate::eID id, float height, float radius,
+                                       bool& was_active) {
+    engine::SceneObject* object = kvatMiddle::ResourceManager::GetLoadedResource(id);
+    if (object != nullptr) {
+        was_active = object->IsActiveSelf();
+        object->SetActive(true);
+        scr_CharaBaseControl::_TemplateInitSetting(object, height, radius);
+    }
+    return object;
+}
