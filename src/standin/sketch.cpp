@@ -15,6 +15,13 @@ using engine::Vector2;
 namespace {
 
 void Blend(std::uint8_t* pixel, const Color& color, float alpha) {
+    if (alpha >= 1.0f) {  // most of a picture
+        pixel[0] = static_cast<std::uint8_t>(Clamp01(color.r) * 255.0f + 0.5f);
+        pixel[1] = static_cast<std::uint8_t>(Clamp01(color.g) * 255.0f + 0.5f);
+        pixel[2] = static_cast<std::uint8_t>(Clamp01(color.b) * 255.0f + 0.5f);
+        pixel[3] = 255;
+        return;
+    }
     const float below = static_cast<float>(pixel[3]) / 255.0f;
     const float sum = alpha + below * (1.0f - alpha);
     if (sum <= 0.0f) {

@@ -483,7 +483,7 @@ constexpr std::array kArts = {
     Art{"_new", {60, 26}, PaintBadge},
     Art{"hom_bg", {1024, 576}, PaintRoom},
     Art{"bg_vid", {1024, 576}, PaintRoom},
-    Art{"02_bg_", {1760, 1120}, PaintLandscape},  // the world map, which the player moves about
+    Art{"spr_02_bg_", {1760, 1120}, PaintLandscape},  // the world map, which the player moves about
     Art{"bg_daytime", {1024, 576}, PaintLandscape},
     Art{"bg_night", {1024, 576}, PaintLandscape},
     Art{"bg_field", {910, 512}, PaintLandscape},
