@@ -145,7 +145,7 @@ public:
         if (SceneObject* point = Add(name, component)) {
             const float half = std::max(size_.x, size_.z) * 0.5f;
             const Vector3 place = kNearSide * std::max(kApproachDistance, half + 0.3f);
-            point->transform().SetLocalPosition(thing_.transform().LocalRotation().Inverse() * place);
+            point->transform().SetLocalPosition(thing_.transform().Rotation().Inverse() * place);
             Turn(*point);
         }
     }
@@ -158,7 +158,7 @@ public:
 
 private:
     void Turn(SceneObject& marker) const {
-        marker.transform().SetLocalRotation(thing_.transform().LocalRotation().Inverse() *
+        marker.transform().SetLocalRotation(thing_.transform().Rotation().Inverse() *
                                             engine::Quaternion::Euler(0.0f, kTurnToThing, 0.0f));
     }
 

@@ -1,11 +1,139 @@
 #include "standin/scenes/scenes.h"
 
+#include <algorithm>
+#include <array>
+
+#include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_scene.h"
+#include "engine/animation/animator.h"
+#include "engine/physics3d/collider.h"
+#include "engine/ui/graphic.h"
+#include "standin/layout_builder.h"
+#include "standin/names.h"
+#include "standin/pictures.h"
+#include "standin/scenes/area_plan.h"
+#include "standin/scenes/ground.h"
+#include "standin/scenes/map_scenes.h"
+#include "standin/scenes/scene_timelines.h"
 
 namespace standin {
 
+using engine::Keep;
+using engine::SceneObject;
+using engine::Vector3;
+
+namespace {
+
+// Makes an area's objects as they are planned.
+class AreaBuilder {
+public:
+    explicit AreaBuilder(const AreaPlan& plan) : plan_(plan), made_(plan.objects.size()) {}
+
+    engine::Owned<SceneObject> Build() {
+        engine::Owned<SceneObject> root = SceneObject::CreateTemplate(std::string(plan_.objects.front().name));
+        root->transform().SetLocalPosition(plan_.objects.front().position);
+        made_.front() = root.get();
+        for (std::size_t i = 1; i < plan_.objects.size(); ++i) {
+            const PlannedObject& object = plan_.objects[i];
+            SceneObject* parent = made_[static_cast<std::size_t>(object.parent)];
+            made_[i] = MadeByRule(*parent, object);
+            if (made_[i] == nullptr) {
+                made_[i] = SceneObject::Create(std::string(object.name), parent, Keep::Local);
+                made_[i]->transform().SetLocalPosition(object.position);
+                made_[i]->transform().SetLocalEulerAngles({0.0f, object.turn, 0.0f});
+                Dress(*made_[i], object);
+            }
+        }
+        ShowGround(*root, plan_);
+        return root;
+    }
+
+private:
+    // What a thing brings along, like the picture of a warp's icon, isn't made twice.
+    static SceneObject* MadeByRule(SceneObject& parent, const PlannedObject& object) {
+        return object.thing == Thing::Other ? parent.FindChild(object.name) : nullptr;
+    }
+
+    void Dress(SceneObject& made, const PlannedObject& object) {
+        std::vector<std::string_view> rows;
+        for (const int child : object.children) {
+            rows.push_back(plan_.objects[static_cast<std::size_t>(child)].name);
+        }
+        Dressing dressing{.size = object.size, .rows_below = rows};
+        switch (object.thing) {
+            case Thing::Group:
+                return;
+            case Thing::Background:
+                ShowScenery(made, object.size);
+                return;
+            case Thing::MapFloor:
+                if (!object.is_main) {
+                    ShowPatch(made, object.size);
+                }
+                break;
+            case Thing::MapWallOut:
+                made.Add<engine::MeshCollider>()->SetMesh(WallRing(object.size));
+                break;
+            case Thing::Act:
+                dressing.can_act = object.name.starts_with("prf_");
+                dressing.is_solid = object.is_placed && !IsWalkedOn(object.name);
+                break;
+            case Thing::Other:
+                if (IsInCanvas(object)) {
+                    ShowImage(made);
+                }
+                break;
+            default:
+                dressing.is_dummy = object.is_dummy;
+                break;
+        }
+        DressObject(made, dressing);
+        if (object.is_dummy) {
+            made.SetActive(false);
+        }
+    }
+
+    // Buttons in the floor, plates, bridges and stairs.
+    static bool IsWalkedOn(std::string_view name) {
+        static constexpr std::array<std::string_view, 10> kWords = {"btn",  "bridge", "brg",  "swh", "stairs",
+                                                                    "_sdn", "plate",  "_ita", "raft", "panel"};
+        return std::ranges::any_of(kWords, [name](std::string_view word) { return name.find(word) != name.npos; });
+    }
+
+    bool IsInCanvas(const PlannedObject& object) const {
+        return plan_.objects[static_cast<std::size_t>(object.parent)].thing == Thing::FadeCanvas;
+    }
+
+    static void ShowImage(SceneObject& object) {
+        auto* image = object.Add<engine::ui::Image>();
+        image->sprite = PictureOf(object.name());
+        image->takes_pointer = false;
+        object.SetActive(false);
+    }
+
+    const AreaPlan& plan_;
+    std::vector<SceneObject*> made_;
+};
+
+}  // namespace
+
 engine::AssetSource::SceneContent MakeListedScene(kvatRsrc::RsrcScene::eID scene) {
-    return {std::string(engine::NameOf(scene)), {}};
+    const std::string_view name = engine::NameOf(scene);
+    engine::Owned<SceneObject> root;
+    if (name.ends_with("map")) {
+        root = MakeMap(scene);
+    } else {
+        root = AreaBuilder(PlanOf(scene)).Build();
+        AddTimelines(*root, scene);
+    }
+    if (const Layout* layout = FindLayout(name)) {
+        for (const LayoutNode& node : layout->root.parts) {
+            BuildLayout(*root, {layout->file, node});
+        }
+    }
+    engine::AssetSource::SceneContent content{std::string(name), {}};
+    content.roots.push_back(std::move(root));
+    return content;
 }
 
 }  // namespace standin

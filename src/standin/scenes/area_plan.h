@@ -1,0 +1,71 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "catalogue/ids.h"
+#include "engine/base/maths.h"
+#include "standin/name_rules.h"
+
+// What stands where in an area. Everything follows from the scene's list of objects, so that whoever needs a place
+// (the start poses of timelines) can ask without making the scene.
+
+namespace standin {
+
+// The floor's cells. Its axes are the field camera's: columns run to the right of the picture, rows towards the camera.
+struct AreaGrid {
+    static constexpr float kColumn = 2.2f;
+    static constexpr float kRow = 2.4f;
+
+    int columns = 5;
+    int rows = 4;
+    engine::Vector3 middle;  // of the floor, seen from the area's root
+
+    float Width() const { return static_cast<float>(columns) * kColumn; }
+    float Depth() const { return static_cast<float>(rows) * kRow; }
+    // The middle of a cell; halves are the lines between.
+    engine::Vector3 At(float column, float row) const;
+    // From the middle: to the right, and towards the camera.
+    engine::Vector3 Off(float right, float near) const;
+};
+
+// The turns of things that show their front, and of people who look at the camera.
+inline constexpr float kTurnAway = 313.5f;
+inline constexpr float kTurnToCamera = 133.5f;
+
+struct PlannedObject {
+    std::string_view name;
+    int parent = -1;
+    bool is_listed = false;
+    Thing thing = Thing::Other;
+    bool is_dummy = false;   // a stand-in that timelines bind
+    bool is_placed = false;  // stands on the floor by itself, not on or below another thing
+    bool is_main = false;    // the floor, wall or outer wall of the whole area
+    std::vector<int> children = {};
+
+    engine::Vector3 position = {};  // seen from its parent
+    float turn = 0.0f;
+    engine::Vector3 size = {};
+};
+
+struct AreaPlan {
+    std::string_view scene;
+    AreaGrid grid;
+    int scenery_rings = 0;               // round the floor
+    std::vector<PlannedObject> objects;  // parents before their children, siblings in order; the first is the root
+
+    const PlannedObject* Find(std::string_view name) const;
+    engine::Vector3 PlaceOf(const PlannedObject& object) const;  // in the world
+    // The placed thing whose name has most in common with another name; none when nothing has.
+    const PlannedObject* FindThingLike(std::string_view name) const;
+    // Where she may stand when nothing else is known.
+    engine::Vector3 OpenPlace() const;
+};
+
+// The scene's objects by their paths alone; nothing has a place yet.
+std::vector<PlannedObject> ListedObjects(kvatRsrc::RsrcScene::eID scene);
+
+// Kept for the run.
+const AreaPlan& PlanOf(kvatRsrc::RsrcScene::eID scene);
+
+}  // namespace standin

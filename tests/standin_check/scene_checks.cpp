@@ -1,0 +1,289 @@
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <ctime>
+#include <optional>
+#include <set>
+
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/timeline_data.h"
+#include "catalogue/timeline_sounds.h"
+#include "engine/navigation/navigation.h"
+#include "engine/physics3d/trigger_volume.h"
+#include "engine/picture/camera.h"
+#include "engine/picture/picture.h"
+#include "engine/run/run.h"
+#include "engine/scene/scene.h"
+#include "engine/timeline/timeline_player.h"
+#include "game/system/timeline/timeline_markers.h"
+#include "middle/resource/resource_manager.h"
+#include "standin/standin.h"
+#include "tests/standin/checks.h"
+
+namespace standin_check {
+namespace {
+
+using engine::SceneObject;
+using engine::Vector3;
+using kvatMiddle::ResourceManager::GetLoadedResource;
+using SceneID = kvatRsrc::RsrcScene::eID;
+using ObjectID = kvatRsrc::RsrcHieTemplate::eID;
+using TimelineID = kvatRsrc::RsrcHieTimeline::eID;
+namespace world = engine::world;
+
+constexpr double kMostTime = 0.02;  // of the processor, for one scene
+
+template <class ID>
+std::vector<ID> IdsOf(const kvatRsrc::Catalogue& catalogue, SceneID scene) {
+    std::vector<ID> ids;
+    for (std::size_t i = 0; i < catalogue.scenes.size(); ++i) {
+        if (catalogue.scenes[i] == static_cast<std::int32_t>(scene)) {
+            ids.push_back(static_cast<ID>(i));
+        }
+    }
+    return ids;
+}
+
+class SceneCheck {
+public:
+    SceneCheck(engine::Run& run, SceneID scene) : run_(run), scene_(scene) {}
+
+    void Check() {
+        Load();
+        CheckObjects(IdsOf<ObjectID>(kvatRsrc::RsrcHieTemplate::kClass, scene_));
+        CheckObjects(IdsOf<TimelineID>(kvatRsrc::RsrcHieTimeline::kClass, scene_));
+        CheckTimelines();
+        if (!engine::world::FindAll<engine::NavSurface>().empty()) {
+            CheckGround();
+        }
+        kvatMiddle::ResourceManager::UnloadResource(scene_);
+    }
+
+private:
+    template <class... Args>
+    void Report(fmt::format_string<Args...> text, Args&&... args) {
+        standin_check::Report(
+            fmt::format("{}: {}", engine::NameOf(scene_), fmt::format(text, std::forward<Args>(args)...)));
+    }
+
+    void Load() {
+        auto load = kvatMiddle::ResourceManager::ReqLoadResourceAsync(scene_);
+        while (!load.IsDone()) {
+            run_.Step(engine::Run::Drawing::Off);
+        }
+        // A second load of the same kind, timed: the first has filled the caches that all areas share.
+        const auto source = standin::MakeStandinSource();
+        const auto location = source->Locate(GetGuid(scene_)).front();
+        const std::clock_t start = std::clock();
+        { const auto content = source->MakeScene(location); }
+        const double time = static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
+        if (time > kMostTime) {
+            Report("takes {:.1f} ms", time * 1000.0);
+        }
+    }
+
+    template <class ID>
+    void CheckObjects(const std::vector<ID>& ids) {
+        const SceneObject* before = nullptr;
+        std::set<const SceneObject*> seen;
+        for (const ID id : ids) {
+            const std::string_view path = GetPath(id);
+            const SceneObject* object = GetLoadedResource(id);
+            if (object == nullptr) {
+                Report("{} isn't there", path);
+                continue;
+            }
+            if (!seen.insert(object).second) {
+                Report("{} is another row's object, too", path);
+            }
+            if (before != nullptr && before->Parent() == object->Parent() && object->Parent() != nullptr &&
+                before->SiblingIndex() > object->SiblingIndex()) {
+                Report("{} stands before {}", path, before->name());
+            }
+            before = object;
+        }
+        const auto other = static_cast<ID>(ids.empty() || static_cast<int>(ids.front()) > 0 ? 0 : static_cast<int>(ids.back()) + 1);
+        if (GetLoadedResource(other) != nullptr) {
+            Report("answers for another scene's object");
+        }
+    }
+
+    // Whom a timeline poses it also holds, and nobody else.
+    void CheckTimelines() {
+        const auto* sounds = kvatRsrc::RsrcHieTimelineSE::GetSEList(scene_);
+        for (const TimelineID id : IdsOf<TimelineID>(kvatRsrc::RsrcHieTimeline::kClass, scene_)) {
+            SceneObject* object = GetLoadedResource(id);
+            auto* player = object != nullptr ? object->Get<engine::TimelinePlayer>() : nullptr;
+            if (player == nullptr || player->Duration() < 0.5) {
+                Report("{} doesn't play", GetPath(id));
+                continue;
+            }
+            std::size_t actors = 0;
+            for (const auto& track : player->asset->tracks) {
+                actors += track->name.starts_with("dmy_") ? 1 : 0;
+                if (track->name.starts_with("dmy_") && player->Bound(*track) == nullptr) {
+                    Report("{} moves nothing with {}", GetPath(id), track->name);
+                }
+                for (const auto& marker : track->markers) {
+                    const auto* sound = dynamic_cast<const PlaySoundMarker::PlaySEMarker*>(marker.get());
+                    if (sound != nullptr && (sounds == nullptr || std::ranges::none_of(*sounds, [&](auto listed) {
+                                                 return sound->Clip->name() == engine::NameOf(listed);
+                                             }))) {
+                        Report("{} plays {}, which isn't in the scene's list", GetPath(id), sound->Clip->name());
+                    }
+                }
+            }
+            std::set<int> roles;
+            if (const auto* rows = kvatRsrc::RsrcTimelineData::GetStartData(id)) {
+                for (const auto& row : *rows) {
+                    roles.insert(static_cast<int>(row.m_eType));
+                }
+            }
+            if (roles.size() != actors && !(roles.empty() && actors == 1)) {
+                Report("{} has {} actors for {} rows", GetPath(id), actors, roles.size());
+            }
+        }
+    }
+
+    // ---- The ground
+
+    void CheckGround() {
+        std::vector<std::pair<std::string, Vector3>> points;
+        std::vector<SceneObject*> starts;
+        SceneObject* root = world::AllRoots().back();
+        for (SceneObject* object : root->AllBelow()) {
+            const std::string& name = object->name();
+            const bool is_start = name.find("ApStart") != name.npos || name.starts_with("prf_FieldObjectMapStartPoint");
+            if (is_start) {
+                starts.push_back(object);
+            }
+            if ((is_start || name.find("_ApWarp") != name.npos || name.find("ApproachPoint") != name.npos ||
+                 name.find("MoveSet") != name.npos) &&
+                !name.starts_with("prf_10_00") && object->IsActiveInScene()) {
+                points.emplace_back(object->Parent()->name() + "/" + name, object->transform().Position());
+            }
+        }
+        AddPoses(points);
+        CheckPoints(points);
+        CheckStarts(starts);
+    }
+
+    void AddPoses(std::vector<std::pair<std::string, Vector3>>& points) {
+        for (const TimelineID id : IdsOf<TimelineID>(kvatRsrc::RsrcHieTimeline::kClass, scene_)) {
+            if (const auto* rows = kvatRsrc::RsrcTimelineData::GetStartData(id)) {
+                for (const auto& row : *rows) {
+                    const bool is_away = row.m_Position.x > 9000.0f;
+                    if (row.m_eType != kvatRsrc::RsrcTimelineData::eTYPE::CAMERA && !is_away) {
+                        points.emplace_back(fmt::format("pose {} of {}", static_cast<int>(row.m_eType), GetPath(id)),
+                                            row.m_Position);
+                    }
+                }
+            }
+        }
+    }
+
+    void CheckPoints(const std::vector<std::pair<std::string, Vector3>>& points) {
+        SceneObject* walker = SceneObject::Create("walker");
+        auto* agent = walker->Add<engine::NavAgent>();
+        std::optional<Vector3> first;
+        for (const auto& [name, point] : points) {
+            const auto ground = engine::navigation::NearestGround(point, 0.6f);
+            if (!ground || engine::Distance(engine::Vector2{ground->x, ground->z}, {point.x, point.z}) > 0.25f) {
+                Report("{} is off the ground at {:.1f} {:.1f} {:.1f}", name, point.x, point.y, point.z);
+                continue;
+            }
+            if (!first) {
+                first = ground;
+                walker->transform().SetPosition(*ground);
+            }
+            if (!agent->RequestPath(*ground) || engine::Distance(agent->Corners().back(), *ground) > 0.3f) {
+                Report("{} can't be reached", name);
+            }
+        }
+        engine::DestroyNow(walker);
+    }
+
+    // Where she arrives, she touches no way out and nothing to act on.
+    void CheckStarts(const std::vector<SceneObject*>& starts) {
+        std::vector<SceneObject*> finders;
+        for (const SceneObject* start : starts) {
+            SceneObject* finder = SceneObject::Create("finder of " + start->name());
+            finder->transform().SetPosition(start->transform().Position());
+            auto* body = finder->Add<engine::CapsuleCollider>();
+            body->SetCentre({0.0f, 0.88f, 0.0f});
+            body->SetRadius(0.44f);
+            body->SetHeight(1.76f);
+            body->SetTrigger(true);
+            finder->Add<engine::TriggerVolume>();
+            finders.push_back(finder);
+        }
+        run_.Step(engine::Run::Drawing::Off);
+        for (SceneObject* finder : finders) {
+            for (const auto& collider : finder->Get<engine::TriggerVolume>()->Inside()) {
+                const std::string& name = collider->ObjectName();
+                if (name.find("ColliderApWarp") != name.npos || name.find("ColliderSensor") != name.npos) {
+                    Report("{} touches {} of {}", finder->name(), name, collider->object().Parent()->name());
+                }
+            }
+        }
+        for (SceneObject* finder : finders) {
+            engine::DestroyNow(finder);
+        }
+    }
+
+    engine::Run& run_;
+    SceneID scene_;
+};
+
+void Begin() {
+    engine::assets::SetSource(standin::MakeStandinSource());
+    kvatMiddle::ResourceManager::Initialize();
+    world::OpenScene("check");
+}
+
+}  // namespace
+
+void CheckScenes() {
+    engine::Run run;
+    Begin();
+    for (int scene = 0; scene < static_cast<int>(SceneID::MAX); ++scene) {
+        SceneCheck(run, static_cast<SceneID>(scene)).Check();
+    }
+}
+
+bool TakeScenePicture(const std::string& scene, const std::string& file, float right, float near) {
+    engine::Run run;
+    Begin();
+    const auto& names = kvatRsrc::RsrcScene::kClass.ids;
+    for (int id = 0; id < static_cast<int>(SceneID::MAX); ++id) {
+        if (names.NameOf(id) != scene) {
+            continue;
+        }
+        auto load = kvatMiddle::ResourceManager::ReqLoadResourceAsync(static_cast<SceneID>(id));
+        while (!load.IsDone()) {
+            run.Step(engine::Run::Drawing::Off);
+        }
+        const SceneObject* ground = world::FindActiveObject("ground");
+        SceneObject* eye = SceneObject::Create("eye");
+        auto* camera = eye->Add<engine::Camera>();
+        if (ground == nullptr) {  // a map
+            eye->transform().SetPosition({0.0f, 0.0f, -10.0f});
+            camera->orthographic = true;
+            camera->orthographic_size = 2.88f;
+        } else {
+            const Vector3 target = ground->transform().TransformPoint({right, 1.0f, -near});
+            eye->transform().SetEulerAngles({30.0f, 313.5f, 0.0f});
+            eye->transform().SetPosition(target - eye->transform().Forward() * 48.0f);
+            camera->field_of_view = 8.0f;
+        }
+        camera->background = engine::Color::FromBytes(214, 232, 244);
+        run.Step(engine::Run::Drawing::Off);
+        return engine::picture::SavePicture(engine::picture::TakePicture(), file);
+    }
+    Report("There is no scene " + scene);
+    return false;
+}
+
+}  // namespace standin_check
