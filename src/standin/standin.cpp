@@ -18,6 +18,7 @@
 #include "standin/clips.h"
 #include "standin/layout_builder.h"
 #include "standin/pictures.h"
+#include "standin/scenes/scene_timelines.h"
 #include "standin/scenes/scenes.h"
 #include "standin/shapes.h"
 #include "standin/sounds.h"
@@ -195,6 +196,7 @@ private:
 }  // namespace
 
 std::shared_ptr<engine::AssetSource> MakeStandinSource(const std::filesystem::path& layouts) {
+    kvatRsrc::RsrcTimelineData::SetStartPoseRule(StartPoseOf);
     return std::make_shared<StandinSource>(layouts);
 }
 

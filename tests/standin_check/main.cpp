@@ -1,4 +1,7 @@
 // Makes every asset of the catalogue and prints what is wrong with it. Ends with an error when anything is.
+//
+//     standin_check                                       everything
+//     standin_check scn0302redbgr area.png [right near]   a picture of an area, from its middle or beside it
 
 #include <fmt/format.h>
 
@@ -11,26 +14,21 @@
 #include "catalogue/address_index.h"
 #include "catalogue/rsrc_animclip.h"
 #include "catalogue/rsrc_hie_template.h"
-#include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_png.h"
-#include "catalogue/rsrc_scene.h"
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
 #include "catalogue/speech_bubbles.h"
-#include "catalogue/timeline_data.h"
 #include "engine/animation/animation_clip.h"
 #include "engine/assets/assets.h"
 #include "engine/audio/sound_clip.h"
 #include "engine/base/log.h"
-#include "engine/navigation/navigation.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/run/run.h"
-#include "engine/scene/scene.h"
-#include "engine/timeline/timeline_player.h"
 #include "engine/video/video_clip.h"
 #include "game/components.h"
 #include "standin/components.h"
 #include "standin/standin.h"
+#include "tests/standin_check/scene_checks.h"
 
 namespace {
 
@@ -45,13 +43,11 @@ public:
 
     void CheckFiles();
     void CheckSubAssets(const Catalogue& parts, AssetKind kind);
-    void CheckScenes();
     void CheckBubbles();
     void CheckButtons(const char* page, const std::vector<kvatRsrc::RsrcTemplate::eID>& templates);
     void CheckCloseUps();
 
     int problems() const { return problems_; }
-    int scenes_without_content() const { return scenes_without_content_; }
 
 private:
     void Report(std::string_view asset, const std::string& what) {
@@ -62,13 +58,9 @@ private:
     void CheckAsset(std::string_view name, const AssetLocation& location);
     void CheckTemplate(std::string_view name, const SceneObject& root);
     void CheckClip(const engine::AnimationClip& clip);
-    void CheckScene(kvatRsrc::RsrcScene::eID id);
-    void CheckTimeline(std::string_view scene, kvatRsrc::RsrcHieTimeline::eID id, SceneObject& object);
-    void CheckGround(std::string_view scene, const SceneObject& object);
 
     engine::AssetSource& source_;
     int problems_ = 0;
-    int scenes_without_content_ = 0;
 };
 
 void Checks::CheckFiles() {
@@ -163,83 +155,6 @@ void Checks::CheckSubAssets(const Catalogue& parts, AssetKind kind) {
     }
 }
 
-void Checks::CheckScenes() {
-    for (const engine::EnumName& id : kvatRsrc::RsrcScene::kClass.ids.names) {
-        if (!kvatRsrc::RsrcScene::kClass.GetGuid(id.value).empty()) {
-            CheckScene(static_cast<kvatRsrc::RsrcScene::eID>(id.value));
-        }
-    }
-}
-
-void Checks::CheckScene(kvatRsrc::RsrcScene::eID id) {
-    const std::string_view name = engine::NameOf(id);
-    const std::string address(GetGuid(id));
-    engine::AssetSource::SceneContent content = source_.MakeScene({AssetKind::Scene, AssetKind::None, address});
-    if (content.roots.empty()) {
-        ++scenes_without_content_;
-        return;
-    }
-    engine::Scene* scene = engine::world::OpenScene(content.name);
-    for (engine::Owned<SceneObject>& root : content.roots) {
-        scene->Adopt(std::move(root));
-    }
-    const auto find = [&](const Catalogue& catalogue, std::int32_t row) {
-        SceneObject* object = scene->FindPath(catalogue.GetPath(row));
-        if (object == nullptr) {
-            Report(name, fmt::format("has no {}", catalogue.GetPath(row)));
-        }
-        return object;
-    };
-    const Catalogue& objects = kvatRsrc::RsrcHieTemplate::kClass;
-    for (std::int32_t row = 0; row < static_cast<std::int32_t>(objects.paths.size()); ++row) {
-        if (objects.GetSceneID(row) == static_cast<std::int32_t>(id)) {
-            if (const SceneObject* object = find(objects, row)) {
-                CheckGround(name, *object);
-            }
-        }
-    }
-    const Catalogue& timelines = kvatRsrc::RsrcHieTimeline::kClass;
-    for (std::int32_t row = 0; row < static_cast<std::int32_t>(timelines.paths.size()); ++row) {
-        if (timelines.GetSceneID(row) == static_cast<std::int32_t>(id)) {
-            if (SceneObject* object = find(timelines, row)) {
-                CheckTimeline(name, static_cast<kvatRsrc::RsrcHieTimeline::eID>(row), *object);
-            }
-        }
-    }
-    engine::world::CloseScene(scene);
-}
-
-// Where characters arrive or are sent, they can stand.
-void Checks::CheckGround(std::string_view scene, const SceneObject& object) {
-    const std::string& name = object.name();
-    const bool stands = name.find("ApStart_") != name.npos || name.starts_with("prf_FiledObjectApproachPoint") ||
-                        (name.find("_ApWarp_") != name.npos && name.find("obj_ApWarp") == name.npos);
-    if (stands && !engine::navigation::NearestGround(object.transform().Position(), 0.6f)) {
-        Report(scene, "there is no ground at " + name);
-    }
-}
-
-void Checks::CheckTimeline(std::string_view scene, kvatRsrc::RsrcHieTimeline::eID id, SceneObject& object) {
-    const auto* player = object.Get<engine::TimelinePlayer>();
-    if (player == nullptr || player->Duration() < 0.5) {
-        Report(scene, object.name() + " has no timeline of half a second or more");
-        return;
-    }
-    const auto* poses = kvatRsrc::RsrcTimelineData::GetStartData(id);
-    for (const auto& pose : poses != nullptr ? *poses : std::vector<kvatRsrc::RsrcTimelineData::StartData>()) {
-        using enum kvatRsrc::RsrcTimelineData::eTYPE;
-        static const std::map<kvatRsrc::RsrcTimelineData::eTYPE, std::string_view> kTracks = {
-            {CAMERA, "dmy_cam"},         {GIRL, "dmy_chr_bht"},     {MAGO, "dmy_chr_mgo"},
-            {BABYCAR, "dmy_chr_car"},    {CAT_RED, "dmy_cat_red"},  {CAT_WATERBLUE, "dmy_cat_wbl"},
-            {CAT_GREEN, "dmy_cat_gre"},  {CAT_BLUE, "dmy_cat_blu"}, {CAT_YELLOW, "dmy_cat_yel"},
-            {CAT_PURPLE, "dmy_cat_pur"}, {CAT_BLACK, "dmy_cat_blk"}};
-        const std::string_view track = kTracks.at(pose.m_eType);
-        if (std::ranges::none_of(player->asset->tracks, [track](const auto& t) { return t->name == track; })) {
-            Report(scene, fmt::format("{} has no track {}", object.name(), track));
-        }
-    }
-}
-
 void Checks::CheckBubbles() {
     namespace Data = SpeechBubble::SpeechBubbleData;
     for (const auto& stage :
@@ -302,8 +217,12 @@ void Checks::CheckCloseUps() {
 
 }  // namespace
 
-int main() {
+int main(int count, char** arguments) {
     using enum kvatRsrc::RsrcTemplate::eID;
+    if (count > 2) {
+        return standin_check::TakeScenePicture({arguments + 1, arguments + count}) ? 0 : 1;
+    }
+    const int scene_problems = standin_check::CheckScenes();
     engine::Run run;
     RegisterGameComponents();
     const auto source = standin::MakeStandinSource();
@@ -311,7 +230,6 @@ int main() {
     checks.CheckFiles();
     checks.CheckSubAssets(kvatRsrc::RsrcSprite::kClass, AssetKind::Sprite);
     checks.CheckSubAssets(kvatRsrc::RsrcAnimclip::kClass, AssetKind::AnimationClip);
-    checks.CheckScenes();
     checks.CheckBubbles();
     checks.CheckButtons("The title", {prf0101titstart, prf0101titicnnew, prf0101titicnother, prf0101mnuoption});
     checks.CheckButtons("A stage", {prf1001actbtnmap, prf1001actbtnmemo, prf1001actbtnreset, prf1001mnu0});
@@ -321,10 +239,8 @@ int main() {
     for (const auto& [name, count] : standin::LeftOutComponents()) {
         fmt::print("left out: {} ({} times), which no code has registered\n", name, count);
     }
-    if (checks.scenes_without_content() > 0) {
-        fmt::print("{} scenes are empty\n", checks.scenes_without_content());
-    }
+    const int problems = checks.problems() + scene_problems;
     const std::size_t errors = engine::TakeReportedErrors().size();
-    fmt::print("{} problems, {} reported errors\n", checks.problems(), errors);
-    return checks.problems() + static_cast<int>(errors) == 0 ? 0 : 1;
+    fmt::print("{} problems, {} reported errors\n", problems, errors);
+    return problems + static_cast<int>(errors) == 0 ? 0 : 1;
 }

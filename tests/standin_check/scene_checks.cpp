@@ -1,3 +1,5 @@
+#include "tests/standin_check/scene_checks.h"
+
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -10,6 +12,7 @@
 #include "catalogue/rsrc_scene.h"
 #include "catalogue/timeline_data.h"
 #include "catalogue/timeline_sounds.h"
+#include "engine/assets/assets.h"
 #include "engine/navigation/navigation.h"
 #include "engine/physics3d/trigger_volume.h"
 #include "engine/picture/camera.h"
@@ -17,10 +20,10 @@
 #include "engine/run/run.h"
 #include "engine/scene/scene.h"
 #include "engine/timeline/timeline_player.h"
+#include "game/components.h"
 #include "game/system/timeline/timeline_markers.h"
 #include "middle/resource/resource_manager.h"
 #include "standin/standin.h"
-#include "tests/standin/checks.h"
 
 namespace standin_check {
 namespace {
@@ -48,9 +51,10 @@ std::vector<ID> IdsOf(const kvatRsrc::Catalogue& catalogue, SceneID scene) {
 
 class SceneCheck {
 public:
-    SceneCheck(engine::Run& run, SceneID scene) : run_(run), scene_(scene) {}
+    SceneCheck(engine::Run& run, engine::AssetSource& source, SceneID scene)
+        : run_(run), source_(source), scene_(scene) {}
 
-    void Check() {
+    int Check() {
         Load();
         CheckObjects(IdsOf<ObjectID>(kvatRsrc::RsrcHieTemplate::kClass, scene_));
         CheckObjects(IdsOf<TimelineID>(kvatRsrc::RsrcHieTimeline::kClass, scene_));
@@ -59,13 +63,14 @@ public:
             CheckGround();
         }
         kvatMiddle::ResourceManager::UnloadResource(scene_);
+        return problems_;
     }
 
 private:
     template <class... Args>
     void Report(fmt::format_string<Args...> text, Args&&... args) {
-        standin_check::Report(
-            fmt::format("{}: {}", engine::NameOf(scene_), fmt::format(text, std::forward<Args>(args)...)));
+        ++problems_;
+        fmt::print("{}: {}\n", engine::NameOf(scene_), fmt::format(text, std::forward<Args>(args)...));
     }
 
     void Load() {
@@ -74,10 +79,11 @@ private:
             run_.Step(engine::Run::Drawing::Off);
         }
         // A second load of the same kind, timed: the first has filled the caches that all areas share.
-        const auto source = standin::MakeStandinSource();
-        const auto location = source->Locate(GetGuid(scene_)).front();
+        const auto location = source_.Locate(GetGuid(scene_)).front();
         const std::clock_t start = std::clock();
-        { const auto content = source->MakeScene(location); }
+        {
+            const auto content = source_.MakeScene(location);
+        }
         const double time = static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
         if (time > kMostTime) {
             Report("takes {:.1f} ms", time * 1000.0);
@@ -104,7 +110,8 @@ private:
             }
             before = object;
         }
-        const auto other = static_cast<ID>(ids.empty() || static_cast<int>(ids.front()) > 0 ? 0 : static_cast<int>(ids.back()) + 1);
+        const auto other =
+            static_cast<ID>(ids.empty() || static_cast<int>(ids.front()) > 0 ? 0 : static_cast<int>(ids.back()) + 1);
         if (GetLoadedResource(other) != nullptr) {
             Report("answers for another scene's object");
         }
@@ -234,56 +241,62 @@ private:
     }
 
     engine::Run& run_;
+    engine::AssetSource& source_;
     SceneID scene_;
+    int problems_ = 0;
 };
 
-void Begin() {
-    engine::assets::SetSource(standin::MakeStandinSource());
+std::shared_ptr<engine::AssetSource> Begin() {
+    RegisterGameComponents();
+    auto source = standin::MakeStandinSource();
+    engine::assets::SetSource(source);
     kvatMiddle::ResourceManager::Initialize();
     world::OpenScene("check");
+    return source;
 }
 
 }  // namespace
 
-void CheckScenes() {
+int CheckScenes() {
     engine::Run run;
-    Begin();
+    const auto source = Begin();
+    int problems = 0;
     for (int scene = 0; scene < static_cast<int>(SceneID::MAX); ++scene) {
-        SceneCheck(run, static_cast<SceneID>(scene)).Check();
+        problems += SceneCheck(run, *source, static_cast<SceneID>(scene)).Check();
     }
+    return problems;
 }
 
-bool TakeScenePicture(const std::string& scene, const std::string& file, float right, float near) {
+bool TakeScenePicture(const std::vector<std::string>& request) {
     engine::Run run;
     Begin();
-    const auto& names = kvatRsrc::RsrcScene::kClass.ids;
-    for (int id = 0; id < static_cast<int>(SceneID::MAX); ++id) {
-        if (names.NameOf(id) != scene) {
-            continue;
-        }
-        auto load = kvatMiddle::ResourceManager::ReqLoadResourceAsync(static_cast<SceneID>(id));
-        while (!load.IsDone()) {
-            run.Step(engine::Run::Drawing::Off);
-        }
-        const SceneObject* ground = world::FindActiveObject("ground");
-        SceneObject* eye = SceneObject::Create("eye");
-        auto* camera = eye->Add<engine::Camera>();
-        if (ground == nullptr) {  // a map
-            eye->transform().SetPosition({0.0f, 0.0f, -10.0f});
-            camera->orthographic = true;
-            camera->orthographic_size = 2.88f;
-        } else {
-            const Vector3 target = ground->transform().TransformPoint({right, 1.0f, -near});
-            eye->transform().SetEulerAngles({30.0f, 313.5f, 0.0f});
-            eye->transform().SetPosition(target - eye->transform().Forward() * 48.0f);
-            camera->field_of_view = 8.0f;
-        }
-        camera->background = engine::Color::FromBytes(214, 232, 244);
-        run.Step(engine::Run::Drawing::Off);
-        return engine::picture::SavePicture(engine::picture::TakePicture(), file);
+    const auto& names = kvatRsrc::RsrcScene::kClass.ids.names;
+    const auto scene = std::ranges::find(names, request[0], &engine::EnumName::name);
+    if (scene == names.end()) {
+        fmt::print("There is no scene {}\n", request[0]);
+        return false;
     }
-    Report("There is no scene " + scene);
-    return false;
+    auto load = kvatMiddle::ResourceManager::ReqLoadResourceAsync(static_cast<SceneID>(scene->value));
+    while (!load.IsDone()) {
+        run.Step(engine::Run::Drawing::Off);
+    }
+    SceneObject* eye = SceneObject::Create("eye");
+    auto* camera = eye->Add<engine::Camera>();
+    camera->background = engine::Color::FromBytes(214, 232, 244);
+    if (const SceneObject* ground = world::FindActiveObject("ground")) {
+        const float right = request.size() > 2 ? std::stof(request[2]) : 0.0f;
+        const float near = request.size() > 3 ? std::stof(request[3]) : 0.0f;
+        const Vector3 target = ground->transform().TransformPoint({right, 1.0f, -near});
+        eye->transform().SetEulerAngles({30.0f, 313.5f, 0.0f});
+        eye->transform().SetPosition(target - eye->transform().Forward() * 48.0f);
+        camera->field_of_view = 8.0f;
+    } else {  // a map, in the 2D view
+        eye->transform().SetPosition({0.0f, 0.0f, -10.0f});
+        camera->orthographic = true;
+        camera->orthographic_size = 2.88f;
+    }
+    run.Step(engine::Run::Drawing::Off);
+    return engine::picture::SavePicture(engine::picture::TakePicture(), request[1]);
 }
 
 }  // namespace standin_check

@@ -29,9 +29,9 @@ constexpr Vector3 kNear = {0.7254f, 0.0f, -0.6884f};
 // Areas whose place in the world is given: by start poses, or by a camera that stays where it is.
 struct FixedArea {
     Scene scene;
-    Vector3 middle;                     // of the floor, in the world
-    std::array<Vector3, 2> kept = {};   // places to stand, in the world
-    bool is_at_origin = false;          // the root, which is then a place to stand, too
+    Vector3 middle;                    // of the floor, in the world
+    std::array<Vector3, 2> kept = {};  // places to stand, in the world
+    bool is_at_origin = false;         // the root, which is then a place to stand, too
 };
 
 // What a camera at this place has in the middle of its picture on a floor of that height.
@@ -98,9 +98,7 @@ std::vector<PlannedObject> ListedObjects(Scene scene) {
             for (std::size_t slash = path.find('/'); slash != path.npos; slash = path.find('/', slash + 1)) {
                 add(path.substr(0, slash), false);
             }
-            if (are_listed) {
-                add(path, true);
-            }
+            add(path, are_listed);
         }
     };
     add_all(PathsOf(kvatRsrc::RsrcHieTemplate::kClass, scene), true);
@@ -133,8 +131,8 @@ void AddUnlisted(std::vector<PlannedObject>& objects) {
         return;  // nobody walks here
     }
     const auto parent = static_cast<int>(surface - objects.begin());
-    for (const std::string_view name :
-         {"prf_FieldObjectColliderMapFloor_def", "prf_FieldObjectColliderMapWall", "prf_FieldObjectColliderMapWallOut"}) {
+    for (const std::string_view name : {"prf_FieldObjectColliderMapFloor_def", "prf_FieldObjectColliderMapWall",
+                                        "prf_FieldObjectColliderMapWallOut"}) {
         const auto is_of_area = [&](const PlannedObject& object) {
             return object.thing == ThingOf(name) && WordsOf(object.name).size() <= 3;
         };
@@ -169,10 +167,10 @@ void FindGroups(std::vector<PlannedObject>& objects) {
 // How much two names have in common, apart from what all names of the scene share.
 int Likeness(std::string_view a, std::string_view b, std::string_view scene) {
     const auto is_telling = [scene](std::string_view word) {
-        static constexpr std::array<std::string_view, 14> kCommon = {"prf", "act", "obj", "que", "col", "com", "mdl",
-                                                                     "bg",  "tl",  "chr", "cat", "grp", "event", "clear"};
-        return word.size() > 1 && std::ranges::find(kCommon, word) == kCommon.end() &&
-               scene.find(word) == scene.npos && !(word.size() == 2 && word[0] >= '0' && word[0] <= '9');
+        static constexpr std::array<std::string_view, 14> kCommon = {
+            "prf", "act", "obj", "que", "col", "com", "mdl", "bg", "tl", "chr", "cat", "grp", "event", "clear"};
+        return word.size() > 1 && std::ranges::find(kCommon, word) == kCommon.end() && scene.find(word) == scene.npos &&
+               !(word.size() == 2 && word[0] >= '0' && word[0] <= '9');
     };
     int likeness = 0;
     const std::vector<std::string_view> others = WordsOf(b);
@@ -200,7 +198,7 @@ int Likeness(std::string_view a, std::string_view b, std::string_view scene) {
 std::string_view LetterOf(std::string_view name) {
     const std::vector<std::string_view> words = WordsOf(name);
     return words.back().size() == 1 && words.back()[0] >= 'A' && words.back()[0] <= 'J' ? words.back()
-                                                                                       : std::string_view();
+                                                                                        : std::string_view();
 }
 
 Vector3 SizeOf(std::string_view name, Thing thing) {
@@ -224,7 +222,8 @@ public:
     Planner(Scene scene, AreaPlan& plan) : plan_(plan) {
         Vector3& root = plan_.objects.front().position;
         root = FreePlace(scene);
-        if (const auto fixed = std::ranges::find(kFixedAreas, scene, &FixedArea::scene); fixed != std::end(kFixedAreas)) {
+        if (const auto fixed = std::ranges::find(kFixedAreas, scene, &FixedArea::scene);
+            fixed != std::end(kFixedAreas)) {
             root = fixed->is_at_origin ? Vector3::kZero : Vector3{fixed->middle.x, 0.0f, fixed->middle.z};
             plan_.grid.middle = fixed->middle - root;
             if (fixed->is_at_origin) {
@@ -293,7 +292,16 @@ private:
             }
         }
         // What is tall stands behind the rest.
-        std::ranges::sort(standing_, {}, [this](int i) { return std::pair(At(i).size.y < 1.7f, i); });
+        std::ranges::sort(standing_, {}, [this](int i) { return std::pair(At(i).size.y < 1.5f, i); });
+        // Of several floors and walls the first on the surface itself is the area's.
+        for (const Thing kind : {Thing::MapFloor, Thing::MapWall, Thing::MapWallOut}) {
+            const auto main = std::ranges::find_if(plan_.objects, [this, kind](const PlannedObject& object) {
+                return object.thing == kind && ParentOf(object)->thing == Thing::NavSurface;
+            });
+            if (main != plan_.objects.end()) {
+                main->is_main = true;
+            }
+        }
     }
 
     bool IsFree(Cell cell) const {
@@ -417,8 +425,9 @@ private:
     }
 
     void PlaceRest(PlannedObject& object) {
-        if (object.is_placed || object.is_main) {
-            last_placed_ = object.is_placed ? object.position : last_placed_;
+        if (object.is_placed) {
+            const bool is_thing = object.thing != Thing::Warp && object.thing != Thing::Point;
+            last_thing_ = is_thing ? object.position : last_thing_;
             return;
         }
         const bool is_on_thing = IsOnThing(object);
@@ -427,7 +436,7 @@ private:
             case Thing::MapFloor:
             case Thing::MapWall:
             case Thing::MapWallOut:
-                PlaceEdge(object);
+                is_on_thing ? PlaceOwnFloor(object, *parent) : PlaceEdge(object);
                 break;
             case Thing::Background:
                 if (!is_on_thing) {
@@ -460,11 +469,12 @@ private:
                 break;
             case Thing::Mark:
                 object.position = parent->thing == Thing::Mark ? Vector3{0.0f, 0.0f, -0.02f}
-                                  : is_on_thing ? Vector3{0.0f, parent->size.y + 0.5f, 0.0f}
-                                                : last_placed_ + Vector3{0.0f, 2.0f, 0.0f};
+                                  : is_on_thing                ? Vector3{0.0f, parent->size.y + 0.5f, 0.0f}
+                                                               : last_thing_ + Vector3{0.0f, 2.0f, 0.0f};
                 break;
             case Thing::Effect:
-                object.position = is_on_thing ? Vector3{0.0f, 0.4f, 0.0f} : plan_.grid.middle + Vector3{0.0f, 0.5f, 0.0f};
+                object.position =
+                    is_on_thing ? Vector3{0.0f, 0.4f, 0.0f} : plan_.grid.middle + Vector3{0.0f, 0.5f, 0.0f};
                 break;
             case Thing::Physics:
             case Thing::Touch:
@@ -483,15 +493,12 @@ private:
         }
     }
 
-    // The first of each kind serves the whole area; the others are patches of the floor, and pieces of the far edge.
+    // The area's own serve all of it; the others are patches of the floor, and pieces of the far edge.
     void PlaceEdge(PlannedObject& object) {
         const AreaGrid& grid = plan_.grid;
-        const bool is_first = std::ranges::none_of(plan_.objects, [&object](const PlannedObject& other) {
-            return other.thing == object.thing && other.is_main;
-        });
+        const bool is_first = object.is_main;
         const float far = -grid.Depth() * 0.5f;
         object.turn = kTurnAway;
-        object.is_main = is_first;
         if (object.thing != Thing::MapFloor) {
             // The outer wall runs all round, the other one along the far side.
             const bool is_outer = object.thing == Thing::MapWallOut;
@@ -509,20 +516,27 @@ private:
         }
     }
 
+    // Under a thing that can be walked on.
+    static void PlaceOwnFloor(PlannedObject& object, const PlannedObject& parent) {
+        object.position = {0.0f, 0.02f, 0.0f};
+        object.size = {parent.size.x, 0.2f, parent.size.z};
+    }
+
     // Side by side on top of what it belongs to, smaller.
     void PlaceOnThing(PlannedObject& object, const PlannedObject& parent) {
         int number = 0;
+        int count = 0;
         for (const int sibling : parent.children) {
-            if (&At(sibling) == &object) {
-                break;
-            }
+            number = &At(sibling) == &object ? count : number;
             const Thing thing = At(sibling).thing;
-            number += thing == Thing::Act || thing == Thing::Other || thing == Thing::Background ? 1 : 0;
+            count += thing == Thing::Act || thing == Thing::Other || thing == Thing::Background ? 1 : 0;
         }
-        const float step = std::max(parent.size.x, 0.1f) / 3.0f;
+        const auto in_row = static_cast<float>(std::clamp(count, 2, 3));
+        const float step = std::max(parent.size.x, 0.1f) / in_row;
         object.size = Vector3::kOne * (step * 0.9f);
-        object.position = {step * static_cast<float>(number % 3 - 1), parent.size.y + step * static_cast<float>(number / 3),
-                           0.0f};
+        object.position = {
+            step * (static_cast<float>(number % 3) - (static_cast<float>(std::min(count, 3)) - 1.0f) * 0.5f),
+            parent.size.y + step * static_cast<float>(number / 3), 0.0f};
         if (parent.thing == Thing::Person || parent.thing == Thing::Cat) {
             object.position += {0.45f, -parent.size.y * 0.5f, 0.0f};
         }
@@ -554,7 +568,7 @@ private:
                 break;
         }
         if (thing == nullptr) {  // it belongs to what was listed before it
-            object.position = last_placed_ + Quaternion::Euler(0.0f, kTurnAway, 0.0f) * object.position;
+            object.position = last_thing_ + Quaternion::Euler(0.0f, kTurnAway, 0.0f) * object.position;
             object.turn = kTurnAway;
         }
     }
@@ -579,9 +593,7 @@ private:
             object.position = plan_.grid.Off(side, far + kSceneryStep * static_cast<float>(along + 1));
         }
     }
-    int FarPlaces(int ring) const {
-        return ToCount(plan_.grid.Width() + 2.0f + 2.4f * static_cast<float>(ring)) | 1;
-    }
+    int FarPlaces(int ring) const { return ToCount(plan_.grid.Width() + 2.0f + 2.4f * static_cast<float>(ring)) | 1; }
     int SidePlaces(int ring) const { return ToCount(plan_.grid.Depth() + 1.2f * static_cast<float>(ring)); }
     static int ToCount(float length) { return engine::ToInt(length / kSceneryStep); }
     int RingOf(int number, int* place = nullptr) const {
@@ -602,7 +614,8 @@ private:
         const int number = points_++;
         const int row = number / lanes % plan_.grid.rows;
         return plan_.grid.At(static_cast<float>(number % lanes) + 0.5f,
-                             static_cast<float>(plan_.grid.rows - 1 - row) + static_cast<float>(number / lanes / plan_.grid.rows) * 0.2f);
+                             static_cast<float>(plan_.grid.rows - 1 - row) +
+                                 static_cast<float>(number / lanes / plan_.grid.rows) * 0.2f);
     }
 
     // In the wall of the far side, out of everybody's way.
@@ -618,7 +631,7 @@ private:
     std::map<std::string_view, Way> ways_;
     std::vector<int> standing_;
     std::vector<bool> taken_;
-    Vector3 last_placed_;
+    Vector3 last_thing_;
     int scenery_ = 0;
     int points_ = 0;
     int patches_ = 0;
@@ -634,7 +647,8 @@ Vector3 AreaGrid::Off(float right, float near) const {
 }
 
 Vector3 AreaGrid::At(float column, float row) const {
-    return Off((column - static_cast<float>(columns - 1) * 0.5f) * kColumn, (row - static_cast<float>(rows - 1) * 0.5f) * kRow);
+    return Off((column - static_cast<float>(columns - 1) * 0.5f) * kColumn,
+               (row - static_cast<float>(rows - 1) * 0.5f) * kRow);
 }
 
 const PlannedObject* AreaPlan::Find(std::string_view name) const {
@@ -669,9 +683,8 @@ const PlannedObject* AreaPlan::FindThingLike(std::string_view name) const {
 }
 
 Vector3 AreaPlan::OpenPlace() const {
-    const auto start = std::ranges::find_if(objects, [](const PlannedObject& object) {
-        return object.is_placed && HasWord(object.name, "Girl");
-    });
+    const auto start = std::ranges::find_if(
+        objects, [](const PlannedObject& object) { return object.is_placed && HasWord(object.name, "Girl"); });
     return start != objects.end() ? PlaceOf(*start) : objects.front().position + grid.middle;
 }
 

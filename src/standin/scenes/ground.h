@@ -14,9 +14,6 @@ void ShowGround(engine::SceneObject& parent, const AreaPlan& plan);
 // A carpet, a lawn, planks: a piece of floor that sounds different.
 void ShowPatch(engine::SceneObject& floor, const engine::Vector3& size);
 
-// Trees, rocks, crates and whatever else the name says; a plain box for what it doesn't.
-void ShowScenery(engine::SceneObject& object, const engine::Vector3& size);
-
 // The wall round an area: faces that look inwards, so that it can be met from inside only.
 engine::MeshPtr WallRing(const engine::Vector3& size);
 

@@ -77,8 +77,8 @@ engine::Owned<SceneObject> MakeMap(kvatRsrc::RsrcScene::eID scene) {
         if (object.parent == 0) {
             const auto column = static_cast<float>(areas % columns);
             const auto row = static_cast<float>(areas / columns);
-            here.transform().SetLocalPosition({(column + 0.5f) * cell.x - kWidth * 0.5f,
-                                               kMiddle + kHeight * 0.5f - (row + 0.5f) * cell.y, 0.0f});
+            here.transform().SetLocalPosition(
+                {(column + 0.5f) * cell.x - kWidth * 0.5f, kMiddle + kHeight * 0.5f - (row + 0.5f) * cell.y, 0.0f});
             Show(here, PictureOf(object.name), std::min(cell.x * 0.9f, cell.y * 1.3f));
             ++areas;
         } else if (object.name == kLabel) {

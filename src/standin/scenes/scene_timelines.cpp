@@ -2,7 +2,7 @@
 
 #include <algorithm>
 #include <array>
-#include <optional>
+#include <set>
 
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_scene.h"
@@ -40,14 +40,16 @@ struct Actor {
     std::string_view track;
     std::string_view figure;  // its stand-in below "dummy"
 };
-constexpr std::array kActors = {
-    Actor{eTYPE::GIRL, "dmy_chr_bht", "prf_10_10_chr_bht"},      Actor{eTYPE::MAGO, "dmy_chr_mgo", "prf_10_10_chr_mgo"},
-    Actor{eTYPE::BABYCAR, "dmy_chr_car", "prf_10_10_chr_car"},   Actor{eTYPE::CAT_RED, "dmy_cat_red", "prf_10_11_cat_red"},
-    Actor{eTYPE::CAT_WATERBLUE, "dmy_cat_wbl", "prf_10_11_cat_wbl"},
-    Actor{eTYPE::CAT_GREEN, "dmy_cat_gre", "prf_10_11_cat_gre"}, Actor{eTYPE::CAT_BLUE, "dmy_cat_blu", "prf_10_11_cat_blu"},
-    Actor{eTYPE::CAT_YELLOW, "dmy_cat_yel", "prf_10_11_cat_yel"},
-    Actor{eTYPE::CAT_PURPLE, "dmy_cat_pur", "prf_10_11_cat_pur"},
-    Actor{eTYPE::CAT_BLACK, "dmy_cat_blk", "prf_10_11_cat_blk"}};
+constexpr std::array kActors = {Actor{eTYPE::GIRL, "dmy_chr_bht", "prf_10_10_chr_bht"},
+                                Actor{eTYPE::MAGO, "dmy_chr_mgo", "prf_10_10_chr_mgo"},
+                                Actor{eTYPE::BABYCAR, "dmy_chr_car", "prf_10_10_chr_car"},
+                                Actor{eTYPE::CAT_RED, "dmy_cat_red", "prf_10_11_cat_red"},
+                                Actor{eTYPE::CAT_WATERBLUE, "dmy_cat_wbl", "prf_10_11_cat_wbl"},
+                                Actor{eTYPE::CAT_GREEN, "dmy_cat_gre", "prf_10_11_cat_gre"},
+                                Actor{eTYPE::CAT_BLUE, "dmy_cat_blu", "prf_10_11_cat_blu"},
+                                Actor{eTYPE::CAT_YELLOW, "dmy_cat_yel", "prf_10_11_cat_yel"},
+                                Actor{eTYPE::CAT_PURPLE, "dmy_cat_pur", "prf_10_11_cat_pur"},
+                                Actor{eTYPE::CAT_BLACK, "dmy_cat_blk", "prf_10_11_cat_blk"}};
 
 const Actor& ActorOf(eTYPE type) {
     return *std::ranges::find(kActors, type, &Actor::type);
@@ -58,7 +60,8 @@ bool IsPartner(eTYPE type) {
 }
 
 std::span<const StartRow> RowsOf(Timeline timeline) {
-    const auto rows = std::ranges::equal_range(kvatRsrc::RsrcTimelineData::kStartRows, timeline, {}, &StartRow::timeline);
+    const auto rows =
+        std::ranges::equal_range(kvatRsrc::RsrcTimelineData::kStartRows, timeline, {}, &StartRow::timeline);
     return {rows.begin(), rows.end()};
 }
 
@@ -77,12 +80,11 @@ public:
         auto asset = std::make_shared<TimelineAsset>(name, name.ends_with("event") ? 2.0 : 1.0);
         player_ = object_.Add<engine::TimelinePlayer>(asset);
         AddNamed(object_, "CallBackEventMarkerReceiver");
-        std::optional<eTYPE> before;
+        std::set<eTYPE> posed;  // some more than once
         for (const StartRow& row : RowsOf(timeline_)) {
-            if (row.type != before) {
+            if (posed.insert(row.type).second) {
                 row.type == eTYPE::CAMERA ? AddCamera(*asset) : AddActor(*asset, row.type);
             }
-            before = row.type;
         }
         if (RowsOf(timeline_).empty() && (name.ends_with("ire_udw_05_01_kai_div") || name.ends_with("kai_rise") ||
                                           name.ends_with("rop_H_userope"))) {

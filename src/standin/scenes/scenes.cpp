@@ -15,6 +15,7 @@
 #include "standin/scenes/ground.h"
 #include "standin/scenes/map_scenes.h"
 #include "standin/scenes/scene_timelines.h"
+#include "standin/scenes/things.h"
 
 namespace standin {
 
@@ -64,7 +65,7 @@ private:
             case Thing::Group:
                 return;
             case Thing::Background:
-                ShowScenery(made, object.size);
+                ShowScenery(made);
                 return;
             case Thing::MapFloor:
                 if (!object.is_main) {
@@ -88,14 +89,38 @@ private:
                 break;
         }
         DressObject(made, dressing);
+        if (object.thing == Thing::Act) {
+            const bool holds_things = std::ranges::any_of(object.children, [this](int child) {
+                return plan_.objects[static_cast<std::size_t>(child)].thing == Thing::Act;
+            });
+            ShowThing(made, object.size, holds_things);
+        } else if (object.thing == Thing::Warp) {
+            ShowWayOut(made);
+        }
+        if (!object.is_placed && object.thing != Thing::Group) {
+            LowerMarkers(made);
+        }
         if (object.is_dummy) {
             made.SetActive(false);
         }
     }
 
+    // What lies on another thing is reached from the floor, too.
+    void LowerMarkers(SceneObject& made) const {
+        const float floor = plan_.objects.front().position.y + plan_.grid.middle.y;
+        for (SceneObject* marker : made.Children()) {
+            const Thing thing = ThingOf(marker->name());
+            if (thing == Thing::ApproachPoint || thing == Thing::Sensor) {
+                Vector3 place = marker->transform().Position();
+                place.y = floor;
+                marker->transform().SetPosition(place);
+            }
+        }
+    }
+
     // Buttons in the floor, plates, bridges and stairs.
     static bool IsWalkedOn(std::string_view name) {
-        static constexpr std::array<std::string_view, 10> kWords = {"btn",  "bridge", "brg",  "swh", "stairs",
+        static constexpr std::array<std::string_view, 10> kWords = {"btn",  "bridge", "brg",  "swh",  "stairs",
                                                                     "_sdn", "plate",  "_ita", "raft", "panel"};
         return std::ranges::any_of(kWords, [name](std::string_view word) { return name.find(word) != name.npos; });
     }
