@@ -116,12 +116,12 @@ void scr_CharaBaseControl::_AfterGameUpdate() {
     }
 }
 
-// In a stage the keys and the stick act through the virtual pad only.
+// A finger that steers goes before the keys and the stick.
 void scr_CharaBaseControl::_GetUserInputMoveControlParams() {
-    if (m_AtachParentMapCtrl && m_AtachParentMapCtrl->m_FldStgVirtualPad) {
-        const engine::Vector2 pad = m_AtachParentMapCtrl->m_FldStgVirtualPad->m_VirtualStickValue;
-        m_key_CalcValue_H = pad.x;
-        m_key_CalcValue_V = pad.y;
+    const FldStgVirtualPad* pad = m_AtachParentMapCtrl ? m_AtachParentMapCtrl->m_FldStgVirtualPad.get() : nullptr;
+    if (pad != nullptr && pad->m_NowCtrlMode != FldStgVirtualPad::eCtrlMODE::NONE) {
+        m_key_CalcValue_H = pad->m_VirtualStickValue.x;
+        m_key_CalcValue_V = pad->m_VirtualStickValue.y;
         return;
     }
     using namespace kvatMiddle::Input;

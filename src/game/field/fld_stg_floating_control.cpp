@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/scene/scene_object.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/approach/fld_stg_app_finder.h"
 #include "game/field/fld_stg_map_control.h"
@@ -23,7 +24,25 @@ bool IsReached(const FldStgActionObject& object, const FldStgAppFinder& finder) 
 
 }  // namespace
 
-FldStgFloatingControl::FldStgFloatingControl(FldStgMapControl* _ParentMapCtrl) : m_ParentMapCtrl(_ParentMapCtrl) {}
+FldStgFloatingControl::FldStgFloatingControl(FldStgMapControl* _ParentMapCtrl)
+    : m_ParentMapCtrl(_ParentMapCtrl), m_FldStgApproachControl(this) {}
+
+void FldStgFloatingControl::_ColliderMapAdd(const engine::SceneObject* object) {
+    if (object == nullptr) {
+        return;
+    }
+    for (FieldObjectCollider* collider : object->GetAllInActiveTree<FieldObjectCollider>()) {
+        if (dynamic_cast<FieldObjectColliderMapFloor*>(collider) != nullptr) {
+            m_ColliderMapFloors.emplace_back(collider);
+        } else if (dynamic_cast<FieldObjectColliderMapWall*>(collider) != nullptr) {
+            m_ColliderMapWalls.emplace_back(collider);
+        } else if (dynamic_cast<FieldObjectColliderMapWallOut*>(collider) != nullptr) {
+            m_ColliderMapWallOuts.emplace_back(collider);
+        } else if (dynamic_cast<FieldObjectColliderMapShielding*>(collider) != nullptr) {
+            m_ColliderMapShieldings.emplace_back(collider);
+        }
+    }
+}
 
 void FldStgFloatingControl::ApproachingSensorBuoyFreamTopReset() {
     m_i_MoveObjAppPointEndTriger = 0;

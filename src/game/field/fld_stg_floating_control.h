@@ -6,6 +6,8 @@
 #include "engine/base/callback.h"
 #include "game/characters/chara_postion_move_navigator.h"
 #include "game/field/approach/fld_stg_app_sen_buoy.h"
+#include "game/field/approach/fld_stg_approach_control.h"
+#include "game/field/objects/field_object_collider.h"
 
 class FldStgMapControl;
 
@@ -15,6 +17,9 @@ public:
     enum class eFieldCtrlMODE { FreeRun, ExecZoomContent, NowEvent_Default, NowEvent_StartUp, StartUp, Memo };
 
     explicit FldStgFloatingControl(FldStgMapControl* _ParentMapCtrl);
+
+    // Adds the map's colliders on the object and on what is active below it.
+    void _ColliderMapAdd(const engine::SceneObject* object);
 
     bool m_IsActionIconEnable() const { return m_FieldCtrlMode == eFieldCtrlMODE::FreeRun; }
     void _ReqSensorBuoyAdd(FldStgAppSenBuoy* _buoy) { m_FldStgSppSenBuoyList.emplace_back(_buoy); }
@@ -33,6 +38,12 @@ public:
     engine::Ref<FldStgMapControl> m_ParentMapCtrl;
     engine::Ref<engine::SceneObject> m_MapRootObject;  // everything the area shows is below it
     eFieldCtrlMODE m_FieldCtrlMode = eFieldCtrlMODE::StartUp;
+    // What taps on the map are tested against.
+    std::vector<engine::Ref<FieldObjectCollider>> m_ColliderMapFloors;
+    std::vector<engine::Ref<FieldObjectCollider>> m_ColliderMapWalls;
+    std::vector<engine::Ref<FieldObjectCollider>> m_ColliderMapWallOuts;
+    std::vector<engine::Ref<FieldObjectCollider>> m_ColliderMapShieldings;
+    FldStgApproachControl m_FldStgApproachControl;
     CharaPostionMoveNavigator m_CharaPostionMoveNavigator;
     std::vector<engine::Ref<FldStgAppSenBuoy>> m_FldStgSppSenBuoyList;
     bool m_IsFreeRunCancel = false;        // nobody walks or idles by itself

@@ -5,7 +5,12 @@
 #include "engine/base/enum_key.h"
 #include "engine/base/tracked.h"
 
+namespace Game::Common {
+class InputCheckData;
+}
+
 class ActionIconManager;
+class FldStgApproachTargetEffControl;
 class FldStgCameraViewControl;
 class FldStgFloatingControl;
 class FldStgVirtualPad;
@@ -24,4 +29,6 @@ public:
     engine::Ref<FldStgVirtualPad> m_FldStgVirtualPad;
     engine::Ref<FldStgFloatingControl> m_NowActiveFloatingCtrl;
     engine::Ref<ActionIconManager> m_ActionIconManager;
+    engine::Ref<Game::Common::InputCheckData> m_FieldTouchInputCheck;  // touches on the field
+    engine::Ref<FldStgApproachTargetEffControl> m_EffCtrl;             // marks where a tap sends the girl
 };
