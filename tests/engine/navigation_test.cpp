@@ -47,6 +47,12 @@ TEST_F(NavigationTest, WaysLeadRoundWhateverIsInTheWayNow) {
     EXPECT_EQ(agent->Corners().size(), 2u);
     EXPECT_NEAR(Distance(agent->Corners().front(), {-6, 0, 0.3f}), 0.0f, 0.05f);
 
+    // Straight, also where it passes the corners of tiles.
+    agent->SetNextPosition({-5, 0, 0});
+    EXPECT_TRUE(agent->RequestPath({-1.8f, 0, -1.3f}));
+    EXPECT_EQ(agent->Corners().size(), 2u);
+    agent->SetNextPosition({-6, 0, 0.3f});
+
     // A wall with a way round each end; a thin one, to see that it isn't lost between cells.
     const float round = 2.0f * std::hypot(6.0f, 3.95f);
     BoxCollider* wall = AddBox({0, 1, 0}, {0.01f, 2, 8});

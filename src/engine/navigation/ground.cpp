@@ -572,12 +572,24 @@ std::vector<Vector3> Ground::FindPath(const Vector3& from, const Vector3& to) {
     }
     constexpr int kMostCorners = 256;
     float corners[kMostCorners * 3];
+    dtPolyRef polygons[kMostCorners];
     int count = 0;
-    mesh_->query.findStraightPath(&start.x, &end.x, mesh_->way.data(), length, corners, nullptr, nullptr, &count,
+    mesh_->query.findStraightPath(&start.x, &end.x, mesh_->way.data(), length, corners, nullptr, polygons, &count,
                                   kMostCorners);
+    const auto is_free = [&](int from, int to) {
+        dtRaycastHit hit{};
+        mesh_->query.raycast(polygons[from], corners + from * 3, corners + to * 3, &mesh_->filter, 0, &hit);
+        return hit.t >= 1.0f;
+    };
+    // The polygons that the way leads through were chosen by their edges: it may turn where it needn't.
     std::vector<Vector3> path;
-    for (int i = 0; i < count; ++i) {
+    for (int i = 0; i < count;) {
         path.push_back(FromDetour(corners + i * 3));
+        int next = i + 1;
+        while (next + 1 < count && is_free(i, next + 1)) {
+            ++next;
+        }
+        i = next;
     }
     return path;
 }

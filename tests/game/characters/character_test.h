@@ -45,6 +45,7 @@ protected:
             area->ApproachingSensorBuoyFreamTopReset();
             area->m_CharaPostionMoveNavigator.Update();
             area->ApproachingSensorBuoyUpdate();
+            UpdateTouches();
             for (const auto& character : map->m_CharaBaseControls) {
                 character->_GameUpdate();
             }
@@ -53,6 +54,7 @@ protected:
             }
         }
     }
+    virtual void UpdateTouches() {}  // where the area looks at them
     static void Send(scr_CharaBaseControl* character, const Vector3& point) {
         character->_SetTouchMoveTargetRes({eTarget::Floor, point, nullptr});
         character->m_MoveNaviController->_ReqActive();

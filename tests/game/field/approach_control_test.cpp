@@ -1,0 +1,135 @@
+#include "engine/device/device.h"
+#include "engine/input/input.h"
+#include "engine/picture/material.h"
+#include "game/field/fld_stg_camera_view_control.h"
+#include "game/field/fld_stg_ctrl_work.h"
+#include "game/field/fld_stg_virtual_pad.h"
+#include "game/system/input/game_input_manager.h"
+#include "middle/input/input_upper_master.h"
+#include "tests/game/characters/character_test.h"
+
+namespace {
+
+using engine::SceneObject;
+using engine::Vector2;
+using engine::Vector3;
+namespace GameInputManager = Game::Common::GameInputManager;
+
+struct Walker final : scr_CharaBaseControl {
+    using scr_CharaBaseControl::m_TouchTargetStatus;
+};
+
+// A room of 12 by 12 with the field's camera, and a finger.
+class ApproachTest : public CharacterTest {
+protected:
+    ApproachTest() {
+        kvatMiddle::Input::InputUpperMaster::Initialize();
+        GameInputManager::Initialize();
+        engine::device::Data().screen_width = 1024;
+        engine::device::Data().screen_height = 576;
+
+        SceneObject* floor = AddBox({0, -0.4f, 0}, {12, 0.8f, 12});
+        floor->Add<FieldObjectColliderMapFloor>();
+        SceneObject* wall = AddBox({0, 1, 5}, {12, 2, 0.2f});
+        wall->Add<FieldObjectColliderMapWall>();
+        SceneObject* edge = SceneObject::Create("edge");
+        const auto mesh = std::make_shared<engine::Mesh>("edge");  // faces the room
+        mesh->points = {{6, -5, -6}, {6, 9, -6}, {6, 9, 6}, {6, -5, 6}};
+        mesh->triangles = {0, 2, 1, 0, 3, 2};
+        edge->Add<engine::MeshCollider>()->SetMesh(mesh);
+        edge->Add<FieldObjectColliderMapWallOut>();
+        for (const SceneObject* object : {floor, wall, edge}) {
+            area->_ColliderMapAdd(object);
+        }
+
+        map->m_ControlTargetCharaCtrl = girl;
+        map->m_FldStgVirtualPad = FldStgVirtualPad::ReqCreate();
+        map->m_FieldTouchInputCheck = GameInputManager::RegistInputData(GameInputManager::ePRIORITY::TOP);
+        auto* view = SceneObject::Create("view")->Add<FldStgCameraViewControl>();
+        view->m_AtachCamera = SceneObject::Create("camera")->Add<engine::Camera>();
+        view->SetFldStgNormalTarget(&girl->object());
+        view->ReqChangeCamCtrlMode(FldStgCameraViewControl::eCamCtrlMODE::FldStgTargetQV);
+        map->m_FldStgCamViewCtrl = view;
+        LookAtGirl();
+    }
+    void LookAtGirl() {
+        map->m_FldStgCamViewCtrl->m_IsFldStgTargetQV_HoseiFitReset = true;
+        map->m_FldStgCamViewCtrl->GameUpdate();
+    }
+    void UpdateTouches() override {
+        GameInputManager::PreUpdate();
+        GameInputManager::Update();
+        area->m_FldStgApproachControl.Update();
+    }
+
+    Vector2 Seen(const Vector3& point) const {
+        return map->m_FldStgCamViewCtrl->m_AtachCamera->WorldToPixel(point).xy();
+    }
+    // A finger that is down for some frames, on its way from one point to another.
+    void Touch(Vector2 from, Vector2 to, int frames) {
+        engine::input::feed::TouchDown(1, from);
+        for (int i = 1; i <= frames; ++i) {
+            Frames(1);
+            engine::input::feed::TouchMove(1, Lerp(from, to, static_cast<float>(i) / static_cast<float>(frames)));
+        }
+        engine::input::feed::TouchUp(1, to);
+        Frames(2);
+    }
+    void Tap(const Vector3& point) { Touch(Seen(point), Seen(point), 2); }
+
+    Walker* girl = AddCharacter<Walker>({0, 0, 0}, eMode::UserFreeRun);
+};
+
+TEST_F(ApproachTest, TheGirlStandsALittleBelowTheMiddleOfThePicture) {
+    EXPECT_NEAR(Seen({0, 1, 0}).x, 512.0f, 1.0f);
+    EXPECT_NEAR(Seen({0, 1, 0}).y, 576.0f * 0.41f, 1.0f);
+}
+
+TEST_F(ApproachTest, ATapSendsHerThereAndAHeldFingerSteersHer) {
+    const Vector3 goal{-2, 0, 1};
+    Tap(goal);
+    EXPECT_EQ(girl->m_TouchTargetStatus, eTarget::Floor);
+    Frames(90);
+    EXPECT_NEAR(Distance(girl->GetPosition(), goal), 0.0f, 0.05f);
+
+    // She follows the finger as long as it is down, then stands.
+    const Vector2 here = Seen(girl->GetPosition());
+    const Vector3 before = girl->GetPosition();
+    Touch(here, here + Vector2{150, 0}, 25);
+    const Vector3 way = girl->GetPosition() - before;
+    EXPECT_GT(way.Length(), 0.5f);
+    EXPECT_GT(Dot(way, map->m_FldStgCamViewCtrl->m_AtachCamera->object().transform().Right()), way.Length() * 0.9f);
+    Frames(10);
+    const Vector3 end = girl->GetPosition();
+    Frames(10);
+    EXPECT_EQ(girl->GetPosition(), end);
+
+    area->m_FldStgApproachControl.ReqSetTouchMoveLimit(FldStgApproachControl::eTouchMoveLimitMode::NotTouch);
+    Tap({0, 0, 0});
+    EXPECT_EQ(girl->m_TouchTargetStatus, eTarget::None);
+}
+
+TEST_F(ApproachTest, WallsAndEdgesEndTheWay) {
+    Tap({-1, 1, 4.9f});  // on the wall
+    Frames(120);
+    EXPECT_NEAR(Distance(girl->GetPosition(), {-1, 0, 4.7f}), 0.0f, 0.15f);
+    girl->SetPostion({4.5f, 0, 0}, true, true);
+    LookAtGirl();
+    Tap({6.6f, 0, 0.6f});  // beyond the outer wall
+    Frames(60);
+    EXPECT_GT(girl->GetPosition().x, 5.5f);
+    EXPECT_LT(girl->GetPosition().x, 6.0f);
+}
+
+TEST_F(ApproachTest, ATapOnAThingLeadsToItsSide) {
+    SceneObject* thing = AddBox({3, 0.4f, 0}, {0.8f, 0.8f, 0.8f});
+    thing->Add<FieldObjectColliderTouch>();
+    const auto work = engine::Make<FldStgCtrlWork>(area.get());
+    const auto object = engine::Make<FldStgActionObject>(work.get(), thing);
+    Tap({3, 0.6f, 0});
+    EXPECT_EQ(girl->m_TouchTargetStatus, eTarget::SensorObject);
+    Frames(120);
+    EXPECT_NEAR(Distance(girl->GetPosition(), {3, 0, 0.5f}), 0.0f, 0.1f);
+}
+
+}  // namespace
