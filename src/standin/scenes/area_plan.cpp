@@ -13,7 +13,9 @@
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_scene.h"
 #include "engine/base/run_static.h"
+#include "standin/layout.h"
 #include "standin/names.h"
+#include "standin/scenes/things.h"
 
 namespace standin {
 
@@ -87,7 +89,9 @@ std::vector<PlannedObject> ListedObjects(Scene scene) {
             object.thing = is_last ? ThingOf(object.name) : Thing::Group;
             if (!is_root) {
                 objects[static_cast<std::size_t>(object.parent)].children.push_back(known->second);
-                object.is_dummy = objects[static_cast<std::size_t>(object.parent)].is_dummy || object.name == "dummy";
+                const PlannedObject& parent = objects[static_cast<std::size_t>(object.parent)];
+                object.is_dummy = parent.is_dummy || object.name == "dummy";
+                object.is_flat = parent.is_flat || (parent.parent == 0 && parent.name == "map");
             }
             objects.push_back(std::move(object));
         }
@@ -150,14 +154,14 @@ void FindGroups(std::vector<PlannedObject>& objects) {
                 return std::ranges::find(things, objects[static_cast<std::size_t>(child)].thing) != things.end();
             });
         };
-        const bool is_group = object.thing == Thing::Background ? !object.children.empty()
+        const bool is_group = object.thing == Thing::Background ? !object.children.empty() || !IsScenery(object.name)
                               : object.thing == Thing::Barrier
                                   ? holds({Thing::MapFloor, Thing::MapWall, Thing::MapWallOut})
                                   : false;
         if (is_group) {
             object.thing = Thing::Group;
         } else if (object.thing == Thing::Other && object.is_listed && !object.name.starts_with("prf_")) {
-            object.thing = Thing::Background;
+            object.thing = IsScenery(object.name) ? Thing::Background : Thing::Group;
         }
     }
 }
@@ -276,7 +280,7 @@ private:
         for (int i = 1; i < static_cast<int>(plan_.objects.size()); ++i) {
             PlannedObject& object = At(i);
             object.size = SizeOf(object.name, object.thing);
-            if (object.is_dummy || object.thing == Thing::Group) {
+            if (object.is_dummy || object.is_flat || object.thing == Thing::Group) {
                 continue;
             }
             if (object.thing == Thing::Warp) {
@@ -430,6 +434,12 @@ private:
             last_thing_ = is_thing ? object.position : last_thing_;
             return;
         }
+        if (object.is_flat && object.is_listed) {
+            const auto number = static_cast<float>(flat_things_++);
+            object.position = {std::fmod(number, 4.0f) * 1.6f - 2.4f, 1.0f - std::floor(number / 4.0f),
+                               -0.01f * number};
+            return;
+        }
         const bool is_on_thing = IsOnThing(object);
         const PlannedObject* parent = ParentOf(object);
         switch (object.thing) {
@@ -524,6 +534,10 @@ private:
 
     // Side by side on top of what it belongs to, smaller.
     void PlaceOnThing(PlannedObject& object, const PlannedObject& parent) {
+        if (HasWord(object.name, "ani") || HasWord(object.name, "var")) {
+            object.size = parent.size;  // it is what one sees of its parent
+            return;
+        }
         int number = 0;
         int count = 0;
         for (const int sibling : parent.children) {
@@ -636,7 +650,39 @@ private:
     int points_ = 0;
     int patches_ = 0;
     int edge_pieces_ = 0;
+    int flat_things_ = 0;
 };
+
+// A hand-made layout may give things other places.
+struct PlaceSettings {
+    Vector3 at;
+    Vector3 turn;
+
+    void Fields(engine::FieldVisitor& visit) {
+        visit("at", at);
+        visit("turn", turn);
+    }
+};
+
+void TakePlaces(AreaPlan& plan, PlannedObject& object, const LayoutNode& node) {
+    std::vector<Setting> settings = node.settings;
+    PlaceSettings places{object.position, {0.0f, object.turn, 0.0f}};
+    try {
+        FieldWriter writer(settings);
+        places.Fields(writer);
+    } catch (const std::exception&) {
+        return;  // reported when the scene is made
+    }
+    object.position = places.at;
+    object.turn = places.turn.y;
+    for (const LayoutNode& part : node.parts) {
+        for (const int child : object.children) {
+            if (plan.objects[static_cast<std::size_t>(child)].name == part.name) {
+                TakePlaces(plan, plan.objects[static_cast<std::size_t>(child)], part);
+            }
+        }
+    }
+}
 
 engine::RunStatic<std::map<Scene, std::unique_ptr<AreaPlan>>> s_plans;
 
@@ -697,6 +743,9 @@ const AreaPlan& PlanOf(Scene scene) {
         AddUnlisted(plan->objects);
         FindGroups(plan->objects);
         Planner(scene, *plan).Plan();
+        if (const Layout* layout = FindLayout(plan->scene); layout != nullptr && !layout->root.parts.empty()) {
+            TakePlaces(*plan, plan->objects.front(), layout->root.parts.front());
+        }
     }
     return *plan;
 }

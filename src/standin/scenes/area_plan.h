@@ -39,6 +39,7 @@ struct PlannedObject {
     bool is_listed = false;
     Thing thing = Thing::Other;
     bool is_dummy = false;   // a stand-in that timelines bind
+    bool is_flat = false;    // on a map inside an area, which timelines show
     bool is_placed = false;  // stands on the floor by itself, not on or below another thing
     bool is_main = false;    // the floor, wall or outer wall of the whole area
     std::vector<int> children = {};

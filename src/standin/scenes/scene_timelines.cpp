@@ -65,9 +65,38 @@ std::span<const StartRow> RowsOf(Timeline timeline) {
     return {rows.begin(), rows.end()};
 }
 
-// She arrives from nowhere: where the rows send her away, the timeline itself brings her to the floor.
-bool BringsActors(std::string_view name) {
-    return name.ends_with("dor_20_02_redmove") || name.ends_with("frs_17_03_bye");
+// Down a rope, over a bridge of grass, through the water: these end where the actors are then. The last two begin with
+// everybody sent away, and bring them back.
+bool CarriesActors(std::string_view name) {
+    static constexpr std::array<std::string_view, 14> kWords = {
+        "rop_",  "_mag_", "_grs_",  "mov_go", "ika_",         "_raft",         "gogate",
+        "train", "warp",  "_kai_d", "_kai_r", "02_01_bridge", "20_02_redmove", "17_03_bye"};
+    const bool is_way = name.find("rop_") == name.npos || name.ends_with("down") || name.ends_with("clim");
+    const bool is_walk = name.find("_grs_") == name.npos || name.find("_go") != name.npos;
+    return is_way && is_walk &&
+           std::ranges::any_of(kWords, [name](std::string_view word) { return name.find(word) != name.npos; });
+}
+
+// Where a timeline takes place: before the thing that it is about, on the camera's side.
+struct Stage {
+    Vector3 place;
+    Vector3 to_middle;  // along the picture, where there is room for others
+};
+
+Stage StageOf(Timeline timeline) {
+    const AreaPlan& plan = PlanOf(GetSceneID(timeline));
+    const std::string_view path = GetPath(timeline);
+    const PlannedObject* thing = plan.FindThingLike(path.substr(path.rfind('/') + 1));
+    const Vector3 near = Quaternion::Euler(0.0f, kTurnToCamera, 0.0f) * Vector3::kForward;
+    const Vector3 right = Quaternion::Euler(0.0f, kTurnAway, 0.0f) * Vector3::kRight;
+    const Vector3 place = thing != nullptr ? plan.PlaceOf(*thing) + near * 0.85f : plan.OpenPlace();
+    const Vector3 middle = plan.objects.front().position + plan.grid.middle;
+    return {place, engine::Dot(middle - place, right) < 0.0f ? -right : right};
+}
+
+// In the next lane; the partner keeps beside her.
+Vector3 EndPlaceOf(Timeline timeline, eTYPE type) {
+    return StartPoseOf(timeline, type).position + StageOf(timeline).to_middle * AreaGrid::kColumn;
 }
 
 class TimelineBuilder {
@@ -112,13 +141,18 @@ private:
         const Actor& actor = ActorOf(type);
         const std::string clip_name = IsPartner(type) && type != eTYPE::BABYCAR ? "cat_com_idl" : "chr_com_idl";
         engine::AnimationClipPtr clip = ClipNamed(clip_name);
-        if (BringsActors(object_.name())) {
+        if (CarriesActors(object_.name())) {
             clip = std::make_shared<engine::AnimationClip>(*clip);
-            const Vector3 place = PlanOf(GetSceneID(timeline_)).OpenPlace() - root_.transform().LocalPosition() +
-                                  (IsPartner(type) ? Vector3{0.69f, 0.0f, 0.73f} : Vector3::kZero);
-            clip->curves.push_back({"", engine::Animated::PositionX, {{0.0f, place.x}}});
-            clip->curves.push_back({"", engine::Animated::PositionY, {{0.0f, place.y}}});
-            clip->curves.push_back({"", engine::Animated::PositionZ, {{0.0f, place.z}}});
+            clip->length = static_cast<float>(asset.duration);
+            clip->is_looping = false;
+            const Vector3 begin = StartPoseOf(timeline_, type).position - root_.transform().LocalPosition();
+            const Vector3 end = EndPlaceOf(timeline_, type) - root_.transform().LocalPosition();
+            const auto add = [&clip](engine::Animated axis, float from, float to) {
+                clip->curves.push_back({"", axis, {{0.0f, from}, {clip->length, to}}});
+            };
+            add(engine::Animated::PositionX, begin.x, end.x);
+            add(engine::Animated::PositionY, begin.y, end.y);
+            add(engine::Animated::PositionZ, begin.z, end.z);
         }
         auto* track = asset.AddTrack(std::string(actor.track), TrackKind::Animation);
         track->clips = {{.length = asset.duration, .animation = std::move(clip)}};
@@ -165,24 +199,13 @@ void AddTimelines(SceneObject& root, kvatRsrc::RsrcScene::eID scene) {
 }
 
 StartPose StartPoseOf(Timeline timeline, eTYPE type) {
-    const AreaPlan& plan = PlanOf(GetSceneID(timeline));
-    const std::string_view path = GetPath(timeline);
-    const PlannedObject* thing = plan.FindThingLike(path.substr(path.rfind('/') + 1));
-    // Before the thing, on the camera's side.
-    const Vector3 near = Quaternion::Euler(0.0f, kTurnToCamera, 0.0f) * Vector3::kForward;
-    const Vector3 right = Quaternion::Euler(0.0f, kTurnAway, 0.0f) * Vector3::kRight;
-    const Vector3 place = thing != nullptr ? plan.PlaceOf(*thing) + near * 0.85f : plan.OpenPlace();
+    const Stage stage = StageOf(timeline);
     if (type == eTYPE::CAMERA) {
-        return {place + Vector3{0.628f, 0.5f, -0.596f} * 51.0f, {0.2378007f, -0.3812933f, 0.1021672f, 0.8874841f}};
+        return {stage.place + Vector3{0.628f, 0.5f, -0.596f} * 51.0f,
+                {0.2378007f, -0.3812933f, 0.1021672f, 0.8874841f}};
     }
-    const Quaternion rotation = Quaternion::Euler(0.0f, kTurnAway, 0.0f);
-    if (!IsPartner(type)) {
-        return {place, rotation};
-    }
-    // Towards the middle, where there is room.
-    const Vector3 middle = plan.objects.front().position + plan.grid.middle;
-    const float side = engine::Dot(middle - place, right) < 0.0f ? -1.0f : 1.0f;
-    return {place + right * (side * (type == eTYPE::BABYCAR ? 3.3f : 1.0f)), rotation};
+    const float beside = !IsPartner(type) ? 0.0f : type == eTYPE::BABYCAR ? 3.3f : 1.0f;
+    return {stage.place + stage.to_middle * beside, Quaternion::Euler(0.0f, kTurnAway, 0.0f)};
 }
 
 }  // namespace standin

@@ -7,7 +7,10 @@
 #include "catalogue/rsrc_scene.h"
 #include "engine/animation/animator.h"
 #include "engine/physics3d/collider.h"
+#include "engine/picture/mesh_renderer.h"
+#include "engine/picture/sprite_renderer.h"
 #include "engine/ui/graphic.h"
+#include "standin/components.h"
 #include "standin/layout_builder.h"
 #include "standin/names.h"
 #include "standin/pictures.h"
@@ -61,8 +64,13 @@ private:
             rows.push_back(plan_.objects[static_cast<std::size_t>(child)].name);
         }
         Dressing dressing{.size = object.size, .rows_below = rows};
+        if (object.is_flat && object.is_listed) {
+            made.Add<engine::SpriteRenderer>()->sprite = PictureOf(object.name);
+            return;
+        }
         switch (object.thing) {
             case Thing::Group:
+                made.SetActive(object.name != "map");
                 return;
             case Thing::Background:
                 ShowScenery(made);
@@ -90,10 +98,7 @@ private:
         }
         DressObject(made, dressing);
         if (object.thing == Thing::Act) {
-            const bool holds_things = std::ranges::any_of(object.children, [this](int child) {
-                return plan_.objects[static_cast<std::size_t>(child)].thing == Thing::Act;
-            });
-            ShowThing(made, object.size, holds_things);
+            DressThing(made, object);
         } else if (object.thing == Thing::Warp) {
             ShowWayOut(made);
         }
@@ -102,6 +107,20 @@ private:
         }
         if (object.is_dummy) {
             made.SetActive(false);
+        }
+    }
+
+    void DressThing(SceneObject& made, const PlannedObject& object) const {
+        // Many have pictures, or are shown by their animated child.
+        if (made.Get<engine::MeshRenderer>() != nullptr) {
+            const bool holds_things = std::ranges::any_of(object.children, [this](int child) {
+                return plan_.objects[static_cast<std::size_t>(child)].thing == Thing::Act;
+            });
+            ShowThing(made, object.size, holds_things);
+        }
+        made.GetOrAdd<engine::Animator>();  // for those whose clips code plays
+        if (HasWord(object.name, "obj")) {
+            AddNamed(made, "FieldObjectOffsetSettings");  // for those that can be carried
         }
     }
 

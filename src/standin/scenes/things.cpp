@@ -220,8 +220,11 @@ Color ThingColor(std::string_view name) {
     return Mix(kColors[HashOf(LabelOf(name)) % kColors.size()], ColorOf(name), 0.3f);
 }
 
+constexpr int kSignWidth = 160;
+constexpr int kSignHeight = 62;
+
 engine::Image PaintSign(std::string_view name) {
-    engine::Image image(160, 80);
+    engine::Image image(kSignWidth, kSignHeight);
     Sketch sketch(image);
     sketch.Fill(Color::kWhite);
     sketch.RoundedBox(sketch.Area(2.0f), 12.0f, Color::FromBytes(120, 96, 88));
@@ -235,7 +238,7 @@ engine::MaterialPtr SignMaterial(std::string_view name) {
     return s_signs->Get(std::string(name), [name] {
         auto material = std::make_shared<Material>(std::string(name), engine::Shader::Lit);
         material->main_texture = std::make_shared<engine::Texture>(
-            std::string(name), 160, 80, [name = std::string(name)] { return PaintSign(name); });
+            std::string(name), kSignWidth, kSignHeight, [name = std::string(name)] { return PaintSign(name); });
         return material;
     });
 }
@@ -248,13 +251,14 @@ void Resize(Mesh& mesh, const Vector3& size) {
     mesh.bounds.extents = engine::Scale(mesh.bounds.extents, size);
 }
 
-// A small board before the thing's front, at its foot.
+// A small board at the thing's foot: before it, or behind what lies flat on the floor.
 void AddSign(Mesh& mesh, const Vector3& size) {
+    const bool is_flat = mesh.bounds.Max().y < 0.3f;
     const std::size_t first = mesh.points.size();
-    const float width = std::max(size.x, 0.3f);
-    mesh.AddQuad({width, width * 0.5f});
+    const engine::Vector2 board = {size.x, size.x * static_cast<float>(kSignHeight) / static_cast<float>(kSignWidth)};
+    mesh.AddQuad(board);
     for (std::size_t i = first; i < mesh.points.size(); ++i) {
-        mesh.points[i] += Vector3{0.0f, width * 0.25f + 0.06f, -size.z * 0.5f - 0.06f};
+        mesh.points[i] += Vector3{0.0f, board.y * 0.5f + 0.03f, (size.z * 0.5f + 0.06f) * (is_flat ? 1.0f : -1.0f)};
         mesh.normals[i] = Vector3::kUp;  // as bright as the floor
         mesh.bounds.Include(mesh.points[i]);
     }
@@ -279,6 +283,10 @@ void ShowThing(SceneObject& object, const Vector3& size, bool holds_things) {
                                return mesh;
                            }),
              SignMaterial(name));
+}
+
+bool IsScenery(std::string_view name) {
+    return FindDraw(kScenery, name, nullptr) != nullptr;
 }
 
 void ShowScenery(SceneObject& object) {
