@@ -26,6 +26,7 @@ constexpr auto kLoadingCamera = kvatRsrc::DevTemplate::eID::prfLoadingCamera;
 constexpr int kWidth = 1024;
 constexpr int kHeight = 576;
 constexpr int kInFrontOfAll = 20000;
+constexpr engine::Vector3 kOutOfView{0.0f, -2000.0f, 0.0f};  // only the loading camera sees the loading scene
 
 engine::RunStatic<engine::Owned<FadeScreenManager>> s_instance;
 
@@ -74,6 +75,7 @@ void FadeScreenManager::CleanUp() {
 
 void FadeScreenManager::BuildCanvas() {
     root_ = SceneObject::Create("FadeRoot");
+    root_->transform().SetPosition(kOutOfView);
     SceneObject* canvas = SceneObject::Create("Canvas_FadeScreen", root_.get());
     canvas->Add<ui::CanvasScaler>()->reference = {kWidth, kHeight};
     fade_canvas_ = canvas->Add<ui::Canvas>();
