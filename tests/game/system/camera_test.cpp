@@ -28,6 +28,15 @@ TEST_F(PageTest, OneCameraIsOnAtATime) {
 }
 
 TEST_F(SystemTest, FlatCamerasFitTheScreen) {
+    using OverlayCameraBuilder::eTargetLayer;
+    auto* camera = engine::SceneObject::Create("camera")->Add<engine::Camera>();
+    OrthoCamera::OrthoCameraController::SetUpCamera(camera);
+    engine::Camera* overlay = OverlayCameraBuilder::CreateOverlayCamera(eTargetLayer::cam2D, camera);
+    EXPECT_EQ(overlay->layers, engine::LayerBit(Layer::k2D));
+    EXPECT_EQ(camera->layers, ~overlay->layers);
+    EXPECT_EQ(camera->overlays, std::vector<engine::Ref<engine::Camera>>{overlay});
+    EXPECT_EQ(OverlayCameraBuilder::CreateOverlayCamera(static_cast<eTargetLayer>(2), camera), nullptr);
+
     struct Case {
         int width, height;
         float size, overlay_size;
@@ -36,16 +45,8 @@ TEST_F(SystemTest, FlatCamerasFitTheScreen) {
          {Case{1024, 576, 2.8713f, 2.88f}, {1950, 900, 2.86f, 2.88f}, {1024, 768, 3.835f, 3.84f}}) {
         engine::device::Data().screen_width = screen.width;
         engine::device::Data().screen_height = screen.height;
-        auto* camera = engine::SceneObject::Create("camera")->Add<engine::Camera>();
-        OrthoCamera::OrthoCameraController::SetUpCamera(camera);
+        Step();
         EXPECT_NEAR(camera->orthographic_size, screen.size, 0.0005f);
-
-        using OverlayCameraBuilder::eTargetLayer;
-        const engine::Camera* overlay = OverlayCameraBuilder::CreateOverlayCamera(eTargetLayer::cam2D, camera);
         EXPECT_NEAR(overlay->orthographic_size, screen.overlay_size, 0.0001f);
-        EXPECT_EQ(overlay->layers, engine::LayerBit(Layer::k2D));
-        EXPECT_EQ(camera->layers, ~overlay->layers);
-        EXPECT_EQ(camera->overlays, std::vector<engine::Ref<engine::Camera>>{const_cast<engine::Camera*>(overlay)});
-        EXPECT_EQ(OverlayCameraBuilder::CreateOverlayCamera(static_cast<eTargetLayer>(2), camera), nullptr);
     }
 }

@@ -3,6 +3,7 @@
 #include "engine/base/run_static.h"
 #include "engine/picture/picture.h"
 #include "game/system/cameras/camera_manager.h"
+#include "game/system/cameras/fits_screen.h"
 
 namespace OrthoCamera::OrthoCameraController {
 
@@ -39,8 +40,7 @@ void SetUpCamera(engine::Camera* cam) {
     cam->near_plane = 0.3f;
     cam->far_plane = 1000.0f;
     cam->background = engine::Color::kBlack;
-    cam->orthographic_size = SizeFor(static_cast<float>(engine::picture::ScreenHeight()) /
-                                     static_cast<float>(engine::picture::ScreenWidth()));
+    cam->object().GetOrAdd<FitsScreen>()->SetRule(&SizeFor);
 }
 
 void Release() {

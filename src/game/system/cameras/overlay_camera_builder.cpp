@@ -1,7 +1,7 @@
 #include "game/system/cameras/overlay_camera_builder.h"
 
-#include "engine/picture/picture.h"
 #include "engine/ui/pointer.h"
+#include "game/system/cameras/fits_screen.h"
 #include "game/system/layers.h"
 
 namespace OverlayCameraBuilder {
@@ -39,8 +39,7 @@ Camera* CreateOverlayCamera(eTargetLayer target_layer, Camera* base_camera) {
     camera->layers = engine::LayerBit(target->layer);
     if (target_layer == eTargetLayer::cam2D) {
         camera->orthographic = true;
-        camera->orthographic_size = SizeFor(static_cast<float>(engine::picture::ScreenHeight()) /
-                                            static_cast<float>(engine::picture::ScreenWidth()));
+        object->Add<FitsScreen>()->SetRule(&SizeFor);
         object->Add<engine::ui::PointerCaster>();
         object->transform().SetPosition({0.0f, 0.0f, -10.0f});
     }
