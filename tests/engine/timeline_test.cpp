@@ -18,11 +18,15 @@ struct Note : TimelineMarker {
 struct NoteListener : Component {
     std::vector<std::string> heard;
     bool stops_player = false;
+    bool plays_again = false;
 
     void OnTimelineMarker(TimelinePlayer& player, const TimelineMarker& marker) override {
         heard.push_back(dynamic_cast<const Note&>(marker).text);
         if (stops_player) {
             player.Stop();
+        }
+        if (plays_again) {
+            player.Play();
         }
     }
     void OnClipEvent(const ClipEvent& event) override { heard.push_back(event.text); }
@@ -185,6 +189,20 @@ TEST_F(TimelineTest, HidingHaltsAndShowingRestartsOnlyWhatIsToldTo) {
     Step(3);
     EXPECT_THAT(listener->heard, ElementsAre("n0"));
     EXPECT_TRUE(player->IsStopped());
+}
+
+TEST_F(TimelineTest, MarkerMayStartItsTimelineAnewWithoutHaltingOthers) {
+    SetUpOpening();
+    auto* other = SceneObject::Create("other")->Add<TimelinePlayer>(std::make_shared<TimelineAsset>("other", 9.0));
+    player->Play();
+    other->Play();
+    Step();
+    listener->stops_player = listener->plays_again = true;
+    player->SetTime(2.0);
+    Step(3);
+    EXPECT_NEAR(other->Time(), 3.0 / 30, 1e-6);
+    EXPECT_FALSE(player->IsStopped());
+    EXPECT_EQ(player->Time(), 0.0);  // there is a marker at its start, too
 }
 
 TEST_F(TimelineTest, BindingsFollowACopiedTemplate) {

@@ -33,7 +33,7 @@ enum class Animated {
     ColorG,
     ColorB,
     ColorA,           // of the sprite renderer or image, else of the renderer's own material
-    Sprite,           // index into the clip's sprites; steps, no blending
+    Sprite,           // index into the clip's sprites, -1 for none; steps, no blending
     ColliderEnabled,  // of all colliders on the object
     FieldOfView,      // of the camera
 };

@@ -95,10 +95,10 @@ void Animator::Fields(FieldVisitor& visit) {
 }
 
 void Animator::OnEnabled() {
+    if (!keeps_state_while_hidden) {
+        values_.clear();
+    }
     if (!keeps_state_while_hidden || now_.state == nullptr) {
-        if (!keeps_state_while_hidden) {
-            values_.clear();
-        }
         Begin();
     }
     if (!std::exchange(is_listed_, true)) {

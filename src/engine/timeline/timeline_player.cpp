@@ -50,8 +50,10 @@ std::pair<std::size_t, std::size_t> TouchedClips(const TimelineTrack& track, dou
 }  // namespace
 
 void timeline::StepTimelines() {
+    // What a marker starts begins in the next frame; else one that starts its own timeline would never end.
     auto& playing = *s_playing;
-    for (std::size_t i = 0; i < playing.size(); ++i) {
+    const std::size_t count = playing.size();
+    for (std::size_t i = 0; i < count; ++i) {
         if (TimelinePlayer* player = playing[i].get()) {
             const Pin pin(player);
             player->Step();
@@ -107,11 +109,15 @@ void TimelinePlayer::OnEnabled() {
 
 void TimelinePlayer::Play() {
     if (state_ == State::Stopped) {
-        poses_.clear();
+        begins_ = true;
         shown_ = JustBefore(time_);
         is_set_ = true;
         has_jumped_ = false;
-        std::erase(*s_playing, this);
+        for (Ref<TimelinePlayer>& player : *s_playing) {
+            if (player == this) {
+                player = nullptr;  // no erasing: the list may be walked right now
+            }
+        }
         s_playing->emplace_back(this);
     }
     state_ = State::Playing;
@@ -156,6 +162,9 @@ void TimelinePlayer::Step() {
 
 void TimelinePlayer::Evaluate(const Passage& passage, DueList& due, int depth) {
     const TimelineAssetPtr played = asset;  // a hook may change it
+    if (std::exchange(begins_, false)) {
+        poses_.clear();
+    }
     poses_.resize(played->tracks.size());
     for (std::size_t i = 0; i < played->tracks.size() && i < poses_.size(); ++i) {
         const TimelineTrack& track = *played->tracks[i];
@@ -236,7 +245,7 @@ void TimelinePlayer::Control(const TimelineTrack& track, const Passage& passage,
         inside.from = ContentTime(clip, passage.from);
         if (passage.from < clip.start) {
             inside.from = JustBefore(clip.clip_in);
-            nested->poses_.clear();  // it begins
+            nested->begins_ = true;
         }
         inside.outer_start = passage.OnOutermost(clip.start - clip.clip_in / clip.time_scale);
         inside.outer_scale = passage.outer_scale / clip.time_scale;

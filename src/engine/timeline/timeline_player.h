@@ -96,6 +96,7 @@ private:
     double shown_ = 0.0;               // the time of the last evaluation
     bool is_set_ = false;              // shown as it is, then it moves on
     bool has_jumped_ = false;          // since the last evaluation
+    bool begins_ = false;              // finds its objects anew at the next evaluation
     std::vector<Ref<Tracked>> bound_;  // one for each track of the asset
     std::vector<TrackPose> poses_;     // the same
 };

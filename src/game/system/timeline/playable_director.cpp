@@ -16,7 +16,6 @@ void kvatPlayableDirector::Create(engine::TimelinePlayer* _AtachPD, bool isAutoS
                                   EventHandler onEvent) {
     m_AtachPD = _AtachPD;
     m_IsDestory = false;
-    m_IsPause = false;
     m_IsUse_ = true;
     m_IsStopDestroy = isStopDestroy;
     m_IsReqStop = false;
@@ -51,7 +50,6 @@ void kvatPlayableDirector::Stop() {
 void kvatPlayableDirector::Pause(bool isPause) {
     if (m_AtachPD) {
         isPause ? m_AtachPD->Pause() : m_AtachPD->Resume();
-        m_IsPause = isPause;
     }
 }
 

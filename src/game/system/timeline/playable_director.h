@@ -51,8 +51,7 @@ private:
 
     engine::Ref<engine::TimelinePlayer> m_AtachPD;
     bool m_IsUse_ = false;
-    bool m_IsDestory = false;  // free from the next update on
-    bool m_IsPause = false;
+    bool m_IsDestory = false;      // free from the next update on
     bool m_IsStopDestroy = false;  // at the end: stop the player and give the place back
     bool m_IsReqStop = false;      // stop the player in the late update
 };
