@@ -157,7 +157,7 @@ void Sketch::Polygon(std::span<const Vector2> corners, const Color& color) {
 void Sketch::Text(const std::string& text, const Rect& area, float size, const Color& color) {
     using engine::ui::TextBlock;
     const engine::ui::TextStyle style{
-        .size = size, .line_spacing = 0.8f, .align = engine::ui::Align::Centre, .vertical_align = {}};
+        .size = size, .line_spacing = 0.95f, .align = engine::ui::Align::Centre, .vertical_align = {}};
     const TextBlock block = engine::ui::FitLines(text, style, {area.width, area.height}, true, 7.0f);
     engine::ui::TextPicture picture;
     const engine::TexturePtr written = picture.Update(block, style.align, 1.0f);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cctype>
 #include <charconv>
 #include <cmath>
 #include <string>
@@ -72,19 +73,22 @@ void PaintSign(Sketch& sketch, std::string_view name) {
     const std::string_view word = LastWord(name);
     const auto sign = std::ranges::find(kSigns, word, &std::pair<std::string_view, std::string_view>::first);
     const std::string text(sign != kSigns.end() ? sign->second : word);
-    const float size = sketch.height() * 0.92f;
+    const float size = sketch.height() * 0.95f;
+    const auto write = [&](float x, float y, const Color& color) {  // lines are higher than their signs
+        const float above = sketch.height() * 0.3f;
+        sketch.Text(text, {x, y - above, sketch.width(), sketch.height() + 2.0f * above}, size, color);
+    };
     if (Has(name, "eff")) {  // the glow behind the same sign
         for (const float offset : {-3.0f, 0.0f, 3.0f}) {
-            sketch.Text(text, {offset, 0.0f, sketch.width(), sketch.height()}, size, {1.0f, 0.86f, 0.4f, 0.7f});
+            write(offset, 0.0f, {1.0f, 0.86f, 0.4f, 0.7f});
         }
         return;
     }
     for (int i = 0; i < 8; ++i) {  // an outline, so that it can be read on everything
         const float angle = engine::kPi * static_cast<float>(i) / 4.0f;
-        const Rect area = {std::sin(angle) * 2.0f, std::cos(angle) * 2.0f, sketch.width(), sketch.height()};
-        sketch.Text(text, area, size, kPaper);
+        write(std::sin(angle) * 2.0f, std::cos(angle) * 2.0f, kPaper);
     }
-    sketch.Text(text, sketch.Area(), size, kInk);
+    write(0.0f, 0.0f, kInk);
 }
 
 // --- Large pictures ----------------------------------------------------------------------------------------------
@@ -204,13 +208,8 @@ void PaintLoudspeaker(Sketch& sketch, std::string_view) {
 
 // --- Buttons and icons -------------------------------------------------------------------------------------------
 
-// What a button or icon shows: a drawing when one of its words has one, else the words.
-void PaintMeaning(Sketch& sketch, std::string_view name, const Rect& area, const Color& color) {
-    for (const std::string_view state : {"_on", "_off"}) {
-        if (name.ends_with(state)) {
-            name.remove_suffix(state.size());
-        }
-    }
+// The drawing that one of the words has; false when none has one.
+bool PaintDrawing(Sketch& sketch, std::string_view name, const Rect& area, const Color& color) {
     const std::vector<std::string_view> words = WordsOf(name);
     const float side = std::min(area.width, area.height);
     const Rect middle = {area.Centre().x - side * 0.5f, area.Centre().y - side * 0.5f, side, side};
@@ -225,15 +224,25 @@ void PaintMeaning(Sketch& sketch, std::string_view name, const Rect& area, const
                                                                                        {"BR", {1, -1}}}};
         const auto way = std::ranges::find(kWays, words.back(), &std::pair<std::string_view, Vector2>::first);
         PaintArrow(sketch, way != kWays.end() ? way->second : Vector2{-1.0f, 0.0f}, middle, color);
-        return;
+        return true;
     }
-    for (auto word = words.rbegin(); word != words.rend(); ++word) {
-        if (PaintSymbol(sketch, *word, middle, color)) {
-            return;
+    return std::any_of(words.rbegin(), words.rend(),
+                       [&](std::string_view word) { return PaintSymbol(sketch, word, middle, color); });
+}
+
+// What a button or mark shows: a drawing, else the words.
+void PaintMeaning(Sketch& sketch, std::string_view name, const Rect& area, const Color& color) {
+    for (const std::string_view state : {"_on", "_off"}) {
+        if (name.ends_with(state)) {
+            name.remove_suffix(state.size());
         }
     }
-    const bool is_wide = area.width > area.height * 2.0f;
-    sketch.Text(LabelOf(name), area, std::max(11.0f, side * (is_wide ? 0.95f : 0.36f)), color);
+    if (!PaintDrawing(sketch, name, area, color)) {
+        const std::string label = LabelOf(name);
+        const bool has_room = area.width > area.height * 2.0f || label.size() <= 2;
+        sketch.Text(label, area, std::max(11.0f, std::min(area.width, area.height) * (has_room ? 0.95f : 0.36f)),
+                    color);
+    }
 }
 
 void PaintButton(Sketch& sketch, std::string_view name) {
@@ -302,12 +311,16 @@ void PaintItem(Sketch& sketch, std::string_view name) {
     sketch.Circle(sketch.Area().Centre(), sketch.width() * 0.48f, kInk);
     sketch.Circle(sketch.Area().Centre(), sketch.width() * 0.455f, Lighter(color, 0.62f));
     const float w = sketch.width();
-    const std::string label = LabelOf(name);
-    const std::string_view word = std::string_view(label).substr(label.starts_with("itm ") ? 4 : 0);
-    PaintMeaning(sketch, word == "" ? name : name.substr(name.size() - word.size()),
-                 {w * 0.2f, w * 0.28f, w * 0.6f, w * 0.6f}, Darker(color, 0.2f));
+    const std::size_t subject = name.find("itm_");
+    const std::string_view item = subject == name.npos ? name : name.substr(subject + 4);
+    const Rect middle = {w * 0.2f, w * 0.28f, w * 0.6f, w * 0.6f};
+    if (!PaintDrawing(sketch, item, middle, Darker(color, 0.2f))) {  // its letter, else the first one of its word
+        const std::string_view last = LastWord(item);
+        const char letter = last.size() == 1 ? last[0] : item[0];
+        sketch.Text({static_cast<char>(std::toupper(letter))}, middle, w * 0.5f, Darker(color, 0.2f));
+    }
     sketch.RoundedBox({w * 0.16f, w * 0.08f, w * 0.68f, w * 0.2f}, w * 0.06f, kPaper);
-    sketch.Text(std::string(word), {w * 0.18f, w * 0.08f, w * 0.64f, w * 0.2f}, w * 0.15f, kInk);
+    sketch.Text(LabelOf(name), {w * 0.18f, w * 0.08f, w * 0.64f, w * 0.2f}, w * 0.15f, kInk);
 }
 
 void PaintSlot(Sketch& sketch, std::string_view name) {  // an empty place for an item
@@ -495,6 +508,7 @@ constexpr std::array kArts = {
     Art{"pup_base", {560, 360}, PaintPanel},
     Art{"pup_b_base", {900, 500}, PaintPanel},
     Art{"pup_btn_base", {160, 56}, PaintPlate},
+    Art{"opt_btn_base", {250, 56}, PaintPlate},
     Art{"hnt_img", {480, 270}, PaintPhoto},
     Art{"hnt_obi_base", {560, 90}, PaintField},
     Art{"hnt_obi_img", {120, 80}, PaintPhoto},
@@ -516,7 +530,7 @@ constexpr std::array kArts = {
     Art{"mnu_", {72, 72}, PaintButton},
     Art{"10_01_act", {72, 72}, PaintButton},
     Art{"btn_skip", {110, 56}, PaintButton},
-    Art{"_btn_", {72, 72}, PaintButton},
+    Art{"btn_", {72, 72}, PaintButton},
     Art{"pst_", {150, 110}, PaintPhoto},
     Art{"_smn_", {150, 110}, PaintPhoto},
     Art{"pho_pic", {240, 170}, PaintPhoto},

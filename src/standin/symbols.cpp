@@ -193,11 +193,15 @@ void PaintLock(Sketch& sketch, const Rect& area, const Color& color) {
 }
 
 void PaintFish(Sketch& sketch, const Rect& area, const Color& color) {
-    constexpr std::array<Vector2, 3> kTail = {{{0.62f, 0.5f}, {0.98f, 0.76f}, {0.98f, 0.24f}}};
+    constexpr std::array<Vector2, 3> kTail = {{{0.6f, 0.5f}, {0.98f, 0.78f}, {0.98f, 0.22f}}};
     PaintShape(sketch, kTail, area, color);
-    sketch.Circle({area.x + area.width * 0.3f, area.Centre().y}, area.width * 0.2f, color);
-    sketch.Circle({area.x + area.width * 0.5f, area.Centre().y}, area.width * 0.2f, color);
-    sketch.Circle({area.x + area.width * 0.24f, area.y + area.height * 0.55f}, area.width * 0.05f, kPaper);
+    std::vector<Vector2> body;
+    for (int i = 0; i < 24; ++i) {
+        const float angle = engine::kPi * static_cast<float>(i) / 12.0f;
+        body.push_back({0.38f + 0.36f * std::sin(angle), 0.5f + 0.24f * std::cos(angle)});
+    }
+    PaintShape(sketch, body, area, color);
+    sketch.Circle({area.x + area.width * 0.2f, area.y + area.height * 0.56f}, area.width * 0.045f, kPaper);
 }
 
 void PaintRipple(Sketch& sketch, const Rect& area, const Color& color) {
