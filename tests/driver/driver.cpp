@@ -1,5 +1,6 @@
 #include "tests/driver/driver.h"
 
+#include <cstdio>
 #include <cstdlib>
 #include <fstream>
 #include <iomanip>
@@ -9,6 +10,7 @@
 #include "engine/base/log.h"
 #include "engine/input/input.h"
 #include "engine/run/clock.h"
+#include "tests/driver/things.h"
 #include "tests/driver/words.h"
 
 namespace driver {
@@ -63,8 +65,20 @@ void Driver::Restart() {
 }
 
 void Driver::Step(int count) {
-    run_->Steps(count);
-    steps_ += count;
+    for (int i = 0; i < count; ++i) {
+        run_->Step();
+        ++steps_;
+        TellPage();
+    }
+}
+
+// The way through the pages, for whoever reads how a script went.
+void Driver::TellPage() {
+    const std::string page = ReadValue("page").value();
+    if (page != page_) {
+        std::printf("%6ld  %s\n", steps_, page.c_str());
+        page_ = page;
+    }
 }
 
 void Driver::PressAt(Vector2 pixel) {

@@ -39,12 +39,14 @@ public:
 
 private:
     void Start();
+    void TellPage();
     void Obey(const std::string& line);
 
     std::filesystem::path saves_;
     std::optional<engine::Run> run_;
     std::int64_t calendar_;  // where the next run's clock begins
     long steps_ = 0;
+    std::string page_;
 };
 
 }  // namespace driver

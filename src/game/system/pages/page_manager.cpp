@@ -43,7 +43,7 @@ public:
     void GameLateUpdate();
 
 private:
-    enum class ChagePageStatus {
+    enum class Step {
         Idle,
         StartStartUp,
         StartUp,
@@ -56,7 +56,6 @@ private:
         WaitSetupNext,
         WaitSetupPrev,
     };
-    using Step = ChagePageStatus;
 
     // From the top down, over the pages that are there when the pass begins.
     template <class Visit>
