@@ -12,6 +12,7 @@ std::atomic<long> s_allocations = 0;
 
 }  // namespace
 
+#if !__has_feature(address_sanitizer)  // which has its own
 void* operator new(std::size_t size) {
     s_allocations.fetch_add(1, std::memory_order_relaxed);
     if (void* memory = std::malloc(std::max<std::size_t>(size, 1))) {
@@ -25,6 +26,7 @@ void operator delete(void* memory) noexcept {
 void operator delete(void* memory, std::size_t) noexcept {
     std::free(memory);
 }
+#endif
 
 namespace bench {
 

@@ -3,15 +3,18 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <ranges>
 
 #include "catalogue/rsrc_hie_template.h"
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_template.h"
 #include "engine/base/fields.h"
 #include "engine/physics2d/collider2d.h"
+#include "engine/physics3d/collider.h"
 #include "engine/picture/camera.h"
 #include "engine/picture/renderer.h"
 #include "engine/scene/scene.h"
+#include "engine/ui/layout_rect.h"
 #include "game/system/pages/page_controller.h"
 #include "game/system/pages/page_manager.h"
 
@@ -145,7 +148,7 @@ const Camera& CameraOf(const SceneObject& object) {
     if (main == nullptr) {
         throw std::runtime_error("No camera is on.");
     }
-    for (const Ref<Camera>& overlay : main->overlays) {
+    for (const Ref<Camera>& overlay : std::views::reverse(main->overlays)) {
         if (overlay && overlay->IsActiveAndEnabled() && (overlay->layers & LayerBit(object.layer())) != 0) {
             return *overlay;
         }
@@ -156,6 +159,9 @@ const Camera& CameraOf(const SceneObject& object) {
 Vector3 MiddleOf(const SceneObject& object) {
     if (const auto* flat = object.GetInTree<Collider2D>()) {
         return flat->WorldBounds().centre;
+    }
+    if (const auto* solid = object.GetInTree<Collider>()) {
+        return solid->WorldBounds().centre;
     }
     if (const auto* renderer = object.GetInTree<Renderer>()) {
         return renderer->WorldBounds().centre;
@@ -187,6 +193,9 @@ SceneObject* FindObject(const std::string& name) {
 }
 
 Vector2 PointOnScreen(const SceneObject& object) {
+    if (const auto* element = object.Get<ui::LayoutRect>()) {
+        return element->ScreenArea().Centre();
+    }
     return CameraOf(object).WorldToPixel(MiddleOf(object)).xy();
 }
 
