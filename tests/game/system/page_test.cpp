@@ -59,6 +59,12 @@ TEST_F(PageTest, TheWayBackLeadsToTheSamePage) {
     MainPage()->ReqPrevPage(ChangeType::Imme);
     BootTo(PageID::Agreement);
     EXPECT_EQ(MainPage(), first);
+
+    const engine::Ref<engine::SceneObject> of_last_visit = first->HierObjGrp().CreateSceneObject("owned");
+    first->ReqNextPage(PageID::Agreement, ChangeType::Imme);  // begins anew
+    Step(4);
+    EXPECT_TRUE(IsIn(PageID::Agreement));
+    EXPECT_FALSE(of_last_visit);
 }
 
 TEST_F(PageTest, AClearedStackKeepsOnlyTheBackEnd) {
