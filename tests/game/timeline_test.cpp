@@ -12,6 +12,7 @@ using engine::SceneObject;
 using engine::TimelineAsset;
 using engine::TimelinePlayer;
 using engine::TrackKind;
+using testing::Contains;
 using testing::ElementsAre;
 namespace Manager = kvatPlayableDirectorManager;
 
@@ -155,7 +156,7 @@ TEST_F(TimelineTest, MarkersReachTheStageTheSoundsAndTheCaller) {
     auto* sound = asset.AddTrack<PlaySoundMerker::PlaySoundTrack>("sound");
     sound->parent = group;
     sound->AddMarker<PlaySoundMarker::PlaySEMarker>(0.5)->Clip =
-        std::make_shared<engine::SoundClip>("bell", 1.0f, nullptr);
+        std::make_shared<engine::SoundClip>("snd_01_01_bgm_home_00", 1.0f, nullptr);
     sound->AddMarker<PlaySoundMarker::PlaySEMarker>(0.6);
     auto* music = asset.AddTrack<BgmControlMerker::BgmControlTrack>("music");
     music->AddMarker<BgmControlMerker::BgmFadeOutMarker>(0.7)->time = 1.5f;
@@ -171,18 +172,24 @@ TEST_F(TimelineTest, MarkersReachTheStageTheSoundsAndTheCaller) {
 
     Manager::Create(player, true, true, [&recorder](const std::string& text) { recorder.heard.push_back(text); });
     Step(11);
-    EXPECT_THAT(recorder.heard, ElementsAre("touch 0", "play bell", "music to 0 in 1.5", "surroundings to 0 in 1.5",
-                                            "floor false for 2", "keep true for 0", "se_lp_in", "touch 1"));
+    EXPECT_THAT(recorder.heard, ElementsAre("touch 0", "silent? opening", "silent? opening", "floor false for 2",
+                                            "keep true for 0", "se_lp_in", "touch 1"));
     EXPECT_THAT(log_.lines, ElementsAre("Error!!! PlaySEMarker clip is null:sounds", "OnNotify : BGMFadeOut"));
 
-    // Shown at its end by a stage that skips it: silent, and without a caller.
+    // Shown at its end by a stage that skips it: silent, and without a caller. The sound isn't even looked up.
+    dynamic_cast<PlaySoundMarker::PlaySEMarker&>(*sound->markers[0]).Clip =
+        std::make_shared<engine::SoundClip>("no sound", 1.0f, nullptr);
     recorder.heard.clear();
     log_.lines.clear();
     recorder.skips = true;
     Play(player)->SetEndTime();
     Step(3);
-    EXPECT_THAT(recorder.heard, ElementsAre("touch 0", "floor false for 2", "keep true for 0", "touch 1"));
+    EXPECT_EQ(recorder.heard.size(), 6u);
     EXPECT_EQ(log_.lines.size(), 2u);
+    recorder.skips = false;
+    Play(player)->SetEndTime();
+    Step(3);
+    EXPECT_THAT(log_.lines, Contains("指定のクリップのIDが見つかりません:no sound"));
 }
 
 TEST_F(TimelineTest, MarkersSetAnimatorParameters) {

@@ -2,7 +2,9 @@
 
 #include "engine/animation/animator.h"
 #include "engine/base/log.h"
-#include "game/system/timeline/marker_services.h"
+#include "game/system/sound/sound_manager.h"
+#include "game/system/timeline/stage_marker_service.h"
+#include "middle/sound/sound_manager_base.h"
 
 using engine::TimelineMarker;
 using engine::TimelinePlayer;
@@ -48,8 +50,8 @@ void PlaySoundMarker::PlaySoundMarkerReceiver::OnTimelineMarker(TimelinePlayer&,
                            engine::LogKind::Error);
         return;
     }
-    if (SoundMarkerService* sounds = SoundMarkerService::Get(); sounds != nullptr && !IsSkipped(marker)) {
-        sounds->PlaySE(*sound->Clip);
+    if (!IsSkipped(marker)) {
+        SoundManager::PlaySE(kvatMiddle::SoundManagerBase::GetEnum(*sound->Clip), false);
     }
 }
 
@@ -80,9 +82,9 @@ void BgmControlMerker::BgmControlMarkerReceiver::OnTimelineMarker(TimelinePlayer
     if (fade == nullptr) {
         return;
     }
-    if (SoundMarkerService* sounds = SoundMarkerService::Get(); sounds != nullptr && !IsSkipped(marker)) {
-        sounds->SetVolumeBGM(0.0f, fade->time);
-        sounds->SetVolumeENV(0.0f, fade->time);
+    if (!IsSkipped(marker)) {
+        SoundManager::SetVolumeBGM(0.0f, fade->time);
+        SoundManager::SetVolumeENV(0.0f, fade->time);
     }
     engine::log::Write("OnNotify : BGMFadeOut");
 }

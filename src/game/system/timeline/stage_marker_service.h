@@ -2,10 +2,8 @@
 
 #include "game/system/timeline/timeline_markers.h"
 
-// What timeline markers ask of services that live elsewhere. Each service derives from its class here and registers
-// itself; while there is none, the markers leave the step out.
-
-// The field stage's timeline player.
+// What timeline markers ask of the field stage's timeline player, which derives from this and registers itself.
+// Outside a stage there is none.
 class StageMarkerService : public engine::Tracked {
 public:
     virtual void ReceiveTouchControlMarker(TouchControl::TouchControlDefine::eTYPE type) = 0;
@@ -16,15 +14,4 @@ public:
 
     static StageMarkerService* Get();
     static void Set(StageMarkerService* service);
-};
-
-// The sound manager.
-class SoundMarkerService : public engine::Tracked {
-public:
-    virtual void PlaySE(const engine::SoundClip& clip) = 0;  // once
-    virtual void SetVolumeBGM(float volume, float time) = 0;
-    virtual void SetVolumeENV(float volume, float time) = 0;
-
-    static SoundMarkerService* Get();
-    static void Set(SoundMarkerService* service);
 };

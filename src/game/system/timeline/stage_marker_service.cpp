@@ -1,11 +1,10 @@
-#include "game/system/timeline/marker_services.h"
+#include "game/system/timeline/stage_marker_service.h"
 
 #include "engine/base/run_static.h"
 
 namespace {
 
 engine::RunStatic<engine::Ref<StageMarkerService>> s_stage;
-engine::RunStatic<engine::Ref<SoundMarkerService>> s_sound;
 
 }  // namespace
 
@@ -15,12 +14,4 @@ StageMarkerService* StageMarkerService::Get() {
 
 void StageMarkerService::Set(StageMarkerService* service) {
     *s_stage = service;
-}
-
-SoundMarkerService* SoundMarkerService::Get() {
-    return s_sound->get();
-}
-
-void SoundMarkerService::Set(SoundMarkerService* service) {
-    *s_sound = service;
 }
