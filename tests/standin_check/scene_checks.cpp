@@ -74,11 +74,6 @@ private:
     }
 
     void Load() {
-        auto load = kvatMiddle::ResourceManager::ReqLoadResourceAsync(scene_);
-        while (!load.IsDone()) {
-            run_.Step(engine::Run::Drawing::Off);
-        }
-        // A second load of the same kind, timed: the first has filled the caches that all areas share.
         const auto location = source_.Locate(GetGuid(scene_)).front();
         const std::clock_t start = std::clock();
         {
@@ -87,6 +82,10 @@ private:
         const double time = static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
         if (time > kMostTime) {
             Report("takes {:.1f} ms", time * 1000.0);
+        }
+        auto load = kvatMiddle::ResourceManager::ReqLoadResourceAsync(scene_);
+        while (!load.IsDone()) {
+            run_.Step(engine::Run::Drawing::Off);
         }
     }
 

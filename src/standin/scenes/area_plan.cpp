@@ -59,10 +59,16 @@ constexpr FixedArea kFixedAreas[] = {
     {Scene::scn0329aduhou, {}, {}, true},
 };
 
-// Far enough from each other that no tap in one area finds the floor of another.
+// The areas of a world are loaded together: far enough from each other that no tap in one finds the floor of another,
+// and near enough to the origin that single precision draws them well.
 Vector3 FreePlace(Scene scene) {
-    const auto number = static_cast<int>(scene);
-    return {150.0f * static_cast<float>(1 + number % 10), 0.0f, -150.0f * static_cast<float>(1 + number / 10)};
+    const int world = WorldOf(engine::NameOf(scene));
+    int number = 0;
+    for (int before = static_cast<int>(scene) - 1; before >= 0; --before) {
+        number += WorldOf(engine::NameOf(static_cast<Scene>(before))) == world ? 1 : 0;
+    }
+    const float x = 150.0f + 125.0f * static_cast<float>(number / 2 % 2);
+    return {number % 2 == 0 ? x : -x, 0.0f, 125.0f * (static_cast<float>(number / 4) - 1.5f)};
 }
 
 // ---- The tree
@@ -213,8 +219,11 @@ Vector3 SizeOf(std::string_view name, Thing thing) {
     if (thing == Thing::Cat) {
         return {0.4f, 0.6f, 0.7f};
     }
-    if (has("dor_door") || has("gate") || has("dor_wall")) {
+    if (has("dor_door") || has("dor_wall")) {
         return {1.4f, 1.9f, 0.5f};
+    }
+    if (has("gate")) {
+        return {1.1f, 1.3f, 0.4f};
     }
     return {0.8f, 0.8f, 0.8f};
 }
@@ -482,9 +491,9 @@ private:
                                   : is_on_thing                ? Vector3{0.0f, parent->size.y + 0.5f, 0.0f}
                                                                : last_thing_ + Vector3{0.0f, 2.0f, 0.0f};
                 break;
-            case Thing::Effect:
-                object.position =
-                    is_on_thing ? Vector3{0.0f, 0.4f, 0.0f} : plan_.grid.middle + Vector3{0.0f, 0.5f, 0.0f};
+            case Thing::Effect:  // the area's own float over the scenery
+                object.position = is_on_thing ? Vector3{0.0f, 0.4f, 0.0f} : EdgePlace() + Vector3{0.0f, 1.5f, 0.0f};
+                object.turn = is_on_thing ? 0.0f : kTurnAway;
                 break;
             case Thing::Physics:
             case Thing::Touch:
@@ -545,13 +554,20 @@ private:
             const Thing thing = At(sibling).thing;
             count += thing == Thing::Act || thing == Thing::Other || thing == Thing::Background ? 1 : 0;
         }
+        const PlannedObject* thing = &parent;
+        while (thing->thing == Thing::Group) {
+            thing = ParentOf(*thing);
+        }
         const auto in_row = static_cast<float>(std::clamp(count, 2, 3));
         const float step = std::max(parent.size.x, 0.1f) / in_row;
         object.size = Vector3::kOne * (step * 0.9f);
         object.position = {
             step * (static_cast<float>(number % 3) - (static_cast<float>(std::min(count, 3)) - 1.0f) * 0.5f),
             parent.size.y + step * static_cast<float>(number / 3), 0.0f};
-        if (parent.thing == Thing::Person || parent.thing == Thing::Cat) {
+        if (thing != &parent) {  // hangs on its front
+            object.position.y = thing->size.y * 0.4f;
+            object.position.z = -thing->size.z * 0.5f - 0.05f;
+        } else if (parent.thing == Thing::Person || parent.thing == Thing::Cat) {
             object.position += {0.45f, -parent.size.y * 0.5f, 0.0f};
         }
     }
@@ -742,6 +758,8 @@ const AreaPlan& PlanOf(Scene scene) {
         plan->objects = ListedObjects(scene);
         AddUnlisted(plan->objects);
         FindGroups(plan->objects);
+        plan->is_walked =
+            std::ranges::find(plan->objects, Thing::NavSurface, &PlannedObject::thing) != plan->objects.end();
         Planner(scene, *plan).Plan();
         if (const Layout* layout = FindLayout(plan->scene); layout != nullptr && !layout->root.parts.empty()) {
             TakePlaces(*plan, plan->objects.front(), layout->root.parts.front());

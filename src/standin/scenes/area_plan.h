@@ -52,6 +52,7 @@ struct PlannedObject {
 struct AreaPlan {
     std::string_view scene;
     AreaGrid grid;
+    bool is_walked = false;              // else it is a view behind others
     int scenery_rings = 0;               // round the floor
     std::vector<PlannedObject> objects;  // parents before their children, siblings in order; the first is the root
 

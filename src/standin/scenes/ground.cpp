@@ -43,6 +43,13 @@ Colors ColorsOf(std::string_view scene) {
             .wood = Mix(tone, Color::FromBytes(150, 108, 80), 0.65f)};
 }
 
+void Place(SceneObject& parent, const AreaPlan& plan, MeshPtr mesh) {
+    SceneObject* ground = SceneObject::Create("ground", &parent, engine::Keep::Local);
+    ground->transform().SetLocalPosition(plan.grid.middle);
+    ground->transform().SetLocalEulerAngles({0.0f, kTurnAway, 0.0f});
+    ShowMesh(*ground, std::move(mesh), PlainMaterial(Color::kWhite));
+}
+
 }  // namespace
 
 void ShowGround(SceneObject& parent, const AreaPlan& plan) {
@@ -58,7 +65,11 @@ void ShowGround(SceneObject& parent, const AreaPlan& plan) {
     const float land_z = (beyond - 0.7f) * 0.5f;
     mesh->AddBox({0.0f, -0.34f, land_z}, land, colors.land);
     mesh->AddBox({0.0f, -0.95f, land_z}, {land.x - 0.7f, 0.75f, land.z - 0.7f}, Darker(colors.wood, 0.1f));
-    mesh->AddBox({0.0f, -0.06f, 0.0f}, {width + 0.3f, 0.11f, depth + 0.3f}, colors.edge);
+    if (!plan.is_walked) {  // only to be looked at
+        Place(parent, plan, std::move(mesh));
+        return;
+    }
+    mesh->AddBox({0.0f, -0.09f, 0.0f}, {width + 0.3f, 0.11f, depth + 0.3f}, colors.edge);
 
     const int columns = grid.columns * 2;
     const int rows = grid.rows * 2;
@@ -84,10 +95,7 @@ void ShowGround(SceneObject& parent, const AreaPlan& plan) {
         AddTrees(*mesh, {x + 1.1f, 0.0f, -z + 0.6f}, {x + 1.1f, 0.0f, z - 0.6f}, colors.land);
     }
 
-    SceneObject* ground = SceneObject::Create("ground", &parent, engine::Keep::Local);
-    ground->transform().SetLocalPosition(grid.middle);
-    ground->transform().SetLocalEulerAngles({0.0f, kTurnAway, 0.0f});
-    ShowMesh(*ground, std::move(mesh), PlainMaterial(Color::kWhite));
+    Place(parent, plan, std::move(mesh));
 }
 
 void ShowPatch(SceneObject& floor, const Vector3& size) {
@@ -107,8 +115,8 @@ void ShowPatch(SceneObject& floor, const Vector3& size) {
         }
     }
     auto mesh = std::make_shared<Mesh>("patch");
-    mesh->AddBox({0.0f, -0.04f, 0.0f}, {size.x, 0.09f, size.z}, Lighter(color, 0.5f));
-    mesh->AddBox({0.0f, -0.035f, 0.0f}, {size.x - 0.3f, 0.09f, size.z - 0.3f}, color);
+    mesh->AddBox({0.0f, -0.03f, 0.0f}, {size.x, 0.09f, size.z}, Lighter(color, 0.5f));
+    mesh->AddBox({0.0f, -0.02f, 0.0f}, {size.x - 0.3f, 0.09f, size.z - 0.3f}, color);
     ShowMesh(floor, std::move(mesh), PlainMaterial(Color::kWhite));
 }
 

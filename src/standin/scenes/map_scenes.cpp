@@ -19,6 +19,7 @@ using engine::Vector3;
 
 namespace {
 
+constexpr std::string_view kPlace = "prf_03_00_icn_map_";
 constexpr std::string_view kLabel = "prf_03_00_icn_name_map";
 
 // The part of the 2D view that the map's panel leaves free.
@@ -32,16 +33,20 @@ void Show(SceneObject& object, const engine::SpritePtr& sprite, float width) {
     object.transform().SetLocalScale(Vector3::kOne * (width / std::max(size.x, size.y * 1.4f)));
 }
 
-void AddLabel(SceneObject& place) {
-    if (place.FindChild(kLabel) == nullptr) {
-        SceneObject* label = SceneObject::Create(std::string(kLabel), &place, Keep::Local);
-        label->transform().SetLocalPosition({0.0f, -0.42f, -0.1f});
-        Show(*label, OwnPicture(place.name(), {120.0f, 40.0f}), 0.9f);
-    }
+void ShowLabel(SceneObject& label, std::string_view place) {
+    label.transform().SetLocalPosition({0.0f, -0.5f, -0.1f});
+    Show(label, OwnPicture("icn_" + std::string(place.substr(kPlace.size())), {110.0f, 36.0f}), 0.8f);
 }
 
-// Steps between the areas; they have no rows.
+std::string WithoutLines(std::string_view name) {
+    std::string letters(name);
+    std::erase(letters, '_');
+    return letters;
+}
+
+// Steps between the areas that their names tell; they have no rows.
 void AddSteps(SceneObject& root, std::string_view world) {
+    const std::vector<SceneObject*> areas = root.Children();
     const std::string beginning = "spr_" + std::string(world) + "_map_stp_";
     std::vector<std::string_view> names;
     for (const std::string_view name : kvatRsrc::RsrcSprite::kClass.sub_assets) {
@@ -50,10 +55,25 @@ void AddSteps(SceneObject& root, std::string_view world) {
         }
     }
     for (std::size_t i = 0; i < names.size(); ++i) {
-        SceneObject* step = SceneObject::Create(std::string(names[i]), &root, Keep::Local);
         const float share = (static_cast<float>(i) + 0.5f) / static_cast<float>(names.size()) - 0.5f;
-        step->transform().SetLocalPosition({share * kWidth, kMiddle, 0.2f});
-        Show(*step, SpriteNamed(names[i]), 0.3f);
+        const Vector3 row = {share * kWidth, kMiddle, 0.0f};
+        Vector3 between;
+        int ends = 0;
+        for (const SceneObject* area : areas) {
+            const std::string word = WithoutLines(area->name().substr(area->name().find("_scn_") + 5));
+            if (WithoutLines(names[i].substr(beginning.size())).find(word) != std::string::npos) {
+                between += area->transform().LocalPosition();
+                ++ends;
+            }
+        }
+        SceneObject* step = SceneObject::Create(std::string(names[i]), &root, Keep::Local);
+        Vector3 place = ends == 2 ? between / 2.0f : row;
+        const bool covers_area = std::ranges::any_of(areas, [&place](const SceneObject* area) {
+            return engine::Distance(area->transform().LocalPosition(), place) < 0.3f;
+        });
+        place += {0.0f, covers_area ? 0.6f : 0.0f, -0.05f};
+        step->transform().SetLocalPosition(place);
+        Show(*step, SpriteNamed(names[i]), 0.4f);
     }
 }
 
@@ -82,8 +102,7 @@ engine::Owned<SceneObject> MakeMap(kvatRsrc::RsrcScene::eID scene) {
             Show(here, PictureOf(object.name), std::min(cell.x * 0.9f, cell.y * 1.3f));
             ++areas;
         } else if (object.name == kLabel) {
-            here.transform().SetLocalPosition({0.0f, -0.42f, -0.1f});
-            Show(here, OwnPicture(parent->name(), {120.0f, 40.0f}), 0.9f);
+            ShowLabel(here, parent->name());
         } else {
             // Of its own size on a picture that may be of any.
             const float scale = 1.0f / parent->transform().LocalScale().x;
@@ -93,8 +112,8 @@ engine::Owned<SceneObject> MakeMap(kvatRsrc::RsrcScene::eID scene) {
         }
     }
     for (std::size_t i = 1; i < objects.size(); ++i) {
-        if (objects[i].name.starts_with("prf_03_00_icn_map_")) {
-            AddLabel(*made[i]);
+        if (objects[i].name.starts_with(kPlace) && made[i]->FindChild(kLabel) == nullptr) {
+            ShowLabel(*SceneObject::Create(std::string(kLabel), made[i], Keep::Local), objects[i].name);
         }
     }
     const std::string_view first = objects.size() > 1 ? objects[1].name : std::string_view();

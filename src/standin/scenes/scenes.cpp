@@ -11,6 +11,7 @@
 #include "engine/picture/sprite_renderer.h"
 #include "engine/ui/graphic.h"
 #include "standin/components.h"
+#include "standin/figures.h"
 #include "standin/layout_builder.h"
 #include "standin/names.h"
 #include "standin/pictures.h"
@@ -101,9 +102,14 @@ private:
             DressThing(made, object);
         } else if (object.thing == Thing::Warp) {
             ShowWayOut(made);
+        } else if (object.thing == Thing::Effect && object.name.find("eff_bg") != object.name.npos) {
+            made.Get<engine::SpriteRenderer>()->sprite = nullptr;  // the air of an area, not a thing in it
         }
-        if (!object.is_placed && object.thing != Thing::Group) {
+        if (!object.is_placed) {
             LowerMarkers(made);
+            if (object.thing == Thing::Person && object.name.find("bab") == object.name.npos) {
+                made.FindChild(kBones)->transform().SetLocalScale(Vector3::kOne * 0.4f);  // sits on somebody's arm
+            }
         }
         if (object.is_dummy) {
             made.SetActive(false);

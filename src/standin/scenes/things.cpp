@@ -209,6 +209,11 @@ Draw FindDraw(const std::array<Look, N>& looks, std::string_view name, Draw othe
     return look != looks.end() ? look->draw : otherwise;
 }
 
+std::string KeyOf(Draw draw, const Color& color, const Vector3& size) {
+    return fmt::format("{} {:.3f} {:.3f} {:.3f} {:.2f} {:.2f}", reinterpret_cast<std::uintptr_t>(draw), color.r,
+                       color.g, color.b, size.x, size.y);
+}
+
 // Its own colour, else one that goes with its world.
 Color ThingColor(std::string_view name) {
     if (HasColor(name)) {
@@ -255,7 +260,8 @@ void Resize(Mesh& mesh, const Vector3& size) {
 void AddSign(Mesh& mesh, const Vector3& size) {
     const bool is_flat = mesh.bounds.Max().y < 0.3f;
     const std::size_t first = mesh.points.size();
-    const engine::Vector2 board = {size.x, size.x * static_cast<float>(kSignHeight) / static_cast<float>(kSignWidth)};
+    const float width = std::min(size.x, 0.8f);
+    const engine::Vector2 board = {width, width * static_cast<float>(kSignHeight) / static_cast<float>(kSignWidth)};
     mesh.AddQuad(board);
     for (std::size_t i = first; i < mesh.points.size(); ++i) {
         mesh.points[i] += Vector3{0.0f, board.y * 0.5f + 0.03f, (size.z * 0.5f + 0.06f) * (is_flat ? 1.0f : -1.0f)};
@@ -268,16 +274,16 @@ void AddSign(Mesh& mesh, const Vector3& size) {
 
 void ShowThing(SceneObject& object, const Vector3& size, bool holds_things) {
     const std::string& name = object.name();
-    const std::string key = fmt::format("{} {:.2f} {:.2f}", name, size.x, size.y);
+    const Draw draw = holds_things ? DrawCabinet : FindDraw(kThings, name, DrawCabinet);
+    const Color color = ThingColor(name);
     ShowMesh(object,
-             s_meshes->Get(key,
+             s_meshes->Get(KeyOf(draw, color, size),
                            [&] {
-                               auto mesh = std::make_shared<Mesh>(name);
-                               const Draw draw = holds_things ? DrawCabinet : FindDraw(kThings, name, DrawCabinet);
-                               draw(*mesh, ThingColor(name));
+                               auto mesh = std::make_shared<Mesh>("thing");
+                               draw(*mesh, color);
                                Resize(*mesh, size);
                                mesh->uvs.assign(mesh->points.size(), {0.002f, 0.002f});
-                               if (size.x > 0.45f) {
+                               if (size.x > 0.45f) {  // else nobody could read it
                                    AddSign(*mesh, size);
                                }
                                return mesh;
@@ -293,10 +299,8 @@ void ShowScenery(SceneObject& object) {
     const std::string& name = object.name();
     if (const Draw draw = FindDraw(kScenery, name, nullptr)) {
         const Color color = ColorOf(name);
-        const std::string key =
-            fmt::format("{} {:.2f} {:.2f} {:.2f}", reinterpret_cast<std::uintptr_t>(draw), color.r, color.g, color.b);
         ShowMesh(object,
-                 s_meshes->Get(key,
+                 s_meshes->Get(KeyOf(draw, color, {}),
                                [&] {
                                    auto mesh = std::make_shared<Mesh>("scenery");
                                    draw(*mesh, color);
@@ -324,9 +328,9 @@ void ShowWayOut(SceneObject& object) {
              s_meshes->Get("way out",
                            [] {
                                auto mesh = std::make_shared<Mesh>("way out");
-                               mesh->AddCylinder({0.0f, 0.015f, 0.0f}, 0.75f, 0.03f, Color::kWhite);
-                               mesh->AddCylinder({0.0f, 0.03f, 0.0f}, 0.6f, 0.03f, Color::FromBytes(126, 196, 232));
-                               mesh->AddCylinder({0.0f, 0.045f, 0.0f}, 0.36f, 0.03f, Color::FromBytes(196, 232, 250));
+                               mesh->AddCylinder({0.0f, 0.03f, 0.0f}, 0.75f, 0.06f, Color::kWhite);
+                               mesh->AddCylinder({0.0f, 0.06f, 0.0f}, 0.6f, 0.05f, Color::FromBytes(126, 196, 232));
+                               mesh->AddCylinder({0.0f, 0.085f, 0.0f}, 0.36f, 0.05f, Color::FromBytes(196, 232, 250));
                                return mesh;
                            }),
              PlainMaterial(Color::kWhite));
