@@ -158,6 +158,12 @@ struct DeviceTexture {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
     }
+    // For what is drawn smaller than it is. Only a few: neighbours on a sheet would run into each other.
+    void MakeSmallerPictures() const {
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 3);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
+        glGenerateMipmap(GL_TEXTURE_2D);
+    }
     void MakeTarget(int new_width, int new_height, int samples) {
         Free();
         Make(new_width, new_height, nullptr);
@@ -309,7 +315,9 @@ GLuint GraphicsDevice::State::Upload(Texture& texture) {
     try {
         const Image& image = texture.Pixels();
         entry.Make(image.width, image.height, ForUpload(image).data());
-        texture.ForgetPixels();
+        if (texture.ForgetPixels()) {
+            entry.MakeSmallerPictures();
+        }
     } catch (const std::exception& error) {
         ReportError("The texture " + texture.name() + " can't be painted: " + error.what());
         entry.Make(1, 1, &kClear);

@@ -34,11 +34,13 @@ void Texture::SetPixels(Image image) {
     }
 }
 
-void Texture::ForgetPixels() {
-    if (painter_ && !edited_) {
-        image_ = {};
-        painted_ = false;
+bool Texture::ForgetPixels() {
+    if (!painter_ || edited_) {
+        return false;
     }
+    image_ = {};
+    painted_ = false;
+    return true;
 }
 
 Sprite::Sprite(std::string name, TexturePtr texture, const Rect& area, Vector2 pivot, float pixels_per_unit)

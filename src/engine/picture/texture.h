@@ -43,7 +43,7 @@ public:
     const Image& Pixels();
     void SetPixel(int x, int y, const Color& color);  // origin lower left; drawn after Apply
     void SetPixels(Image image);                      // of the texture's size
-    void ForgetPixels();                              // when they can be painted again
+    bool ForgetPixels();                              // false: they couldn't be painted again, and stay
     void Apply() { ++version_; }
     unsigned version() const { return version_; }  // grows when the pixels to draw have changed
 
