@@ -1,12 +1,31 @@
 #pragma once
 
+#include <string>
+#include <string_view>
+
 #include "engine/base/task.h"
+#include "enums/Localization.LocalizationDefine.StringCode.h"
+
+namespace engine::ui {
+class Text;
+class TextMesh;
+}  // namespace engine::ui
 
 // The game's texts in the player's language.
 namespace Localization::LocalizationManager {
 
+using LocalizationDefine::StringCode;
+
 inline engine::Task<> SetupAsync() {
     return {};
 }
+
+std::string GetString(std::string_view key);  // "nodata_" and the key for what there is no text for
+std::string GetString(StringCode code);
+
+// The text follows the key from now on, until the binding is removed.
+void SetLocalizeText(engine::ui::Text* text, StringCode code);
+void SetLocalizeText(engine::ui::TextMesh* text, StringCode code);
+void RemoveLocalizeText(engine::ui::Text* text);
 
 }  // namespace Localization::LocalizationManager
