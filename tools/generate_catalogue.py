@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Writes the C++ of the catalogues, stage tables and other long enums from data/catalogue and data/enums.
+"""Writes the C++ of the catalogues, stage tables, other long enums and texts from data/.
 
     generate_catalogue.py DATA OUT          writes the files below OUT
     generate_catalogue.py DATA OUT --list   prints their paths instead
@@ -9,6 +9,8 @@ tables behind them lie in a few source files. Files that don't change are left a
 
 A file data/enums/Some.Space.eKind.tsv with a column `name`, and `value` where the values leave gaps, makes the enum
 Some::Space::eKind with its names at run time: #include "enums/Some.Space.eKind.h".
+
+A file data/texts/<locale>.txt holds the texts of one language; data/texts/README.md tells how it is written.
 """
 
 import hashlib
@@ -402,9 +404,35 @@ def enums_source(paths):
     return source([f"enums/{path.stem}.h" for path in paths], body)
 
 
+def read_texts(path, keys):
+    """key -> text as a C++ string wants it."""
+    texts = {}
+    for number, line in enumerate(path.read_text(encoding="utf-8").splitlines(), 1):
+        if not line or line.startswith("#"):
+            continue
+        key, equals, value = (part.strip() for part in line.partition("="))
+        if not equals or key not in keys or key in texts:
+            sys.exit(f"{path}:{number}: no text, or {key} is no key or stands twice")
+        texts[key] = value.replace('"', '\\"')
+    return texts
+
+
+def texts_source(paths, keys):
+    hidden = "".join(
+        array("engine::texts::Text", f"kTexts{number}",
+              [f"{{{text(key)}, {text(value)}}}" for key, value in read_texts(path, keys).items()])
+        for number, path in enumerate(paths))
+    tables = array("StringTable", "kTables", [f"{{{text(path.stem)}, kTexts{i}}}" for i, path in enumerate(paths)])
+    return source(["catalogue/string_tables.h"],
+                  in_namespace("Localization", hidden + tables,
+                               "const std::span<const StringTable> kStringTables = kTables;\n"))
+
+
 def generate(data):
     """Path below OUT -> function that makes the text."""
     enums = sorted((data / "enums").glob("*.tsv"))
+    texts = sorted((data / "texts").glob("*.txt"))
+    text_keys = {name for _, name in read_enum(data / "enums" / "Localization.LocalizationDefine.StringCode.tsv")}
     data = data / "catalogue"
     catalogues = [Catalogue(data, entry) for entry in read(data / "CatalogueClasses.tsv")]
     file_names = template_names(data)
@@ -423,6 +451,7 @@ def generate(data):
             includes, "\n".join(catalogue_source(c, file_names) for c in members))
     files["catalogue/address_index.cpp"] = lambda: index_source(catalogues)
     files["catalogue/stage_tables.cpp"] = lambda: stage_tables_source(data)
+    files["texts/string_tables.cpp"] = lambda: texts_source(texts, text_keys)
     if enums:
         files |= {f"enums/{path.stem}.h": lambda path=path: enum_header(path) for path in enums}
         files["enums/enums.cpp"] = lambda: enums_source(enums)

@@ -11,14 +11,14 @@ class Text;
 class TextMesh;
 }  // namespace engine::ui
 
-// The game's texts in the player's language.
+// The game's texts in the player's language. They lie in data/texts, one file a language; what a language lacks is
+// shown in English.
 namespace Localization::LocalizationManager {
 
 using LocalizationDefine::StringCode;
 
-inline engine::Task<> SetupAsync() {
-    return {};
-}
+// Chooses the language by the device's, once for the whole run.
+engine::Task<> SetupAsync();
 
 std::string GetString(std::string_view key);  // "nodata_" and the key for what there is no text for
 std::string GetString(StringCode code);
