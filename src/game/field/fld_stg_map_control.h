@@ -19,6 +19,8 @@ class scr_CharaBaseControl;
 // The controller of a running stage: its areas, characters, camera and panels.
 class FldStgMapControl : public engine::Tracked {
 public:
+    FldStgMapControl();  // says who bumps into whom
+
     void ReqAddLoadResource(engine::EnumKey id);  // into what the stage's page loads
 
     std::vector<engine::Ref<scr_CharaBaseControl>> m_CharaBaseControls;  // all that the stage steps
