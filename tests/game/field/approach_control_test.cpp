@@ -1,12 +1,18 @@
+#include "catalogue/rsrc_template.h"
+#include "engine/assets/assets.h"
 #include "engine/device/device.h"
 #include "engine/input/input.h"
 #include "engine/picture/material.h"
+#include "game/field/approach/action_icon_manager.h"
 #include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_ctrl_work.h"
 #include "game/field/fld_stg_virtual_pad.h"
 #include "game/system/input/game_input_manager.h"
+#include "game/system/objects/hierarchy_object_manager.h"
 #include "middle/input/input_upper_master.h"
+#include "middle/resource/resource_manager.h"
 #include "tests/game/characters/character_test.h"
+#include "tests/support/catalogue_assets.h"
 
 namespace {
 
@@ -59,7 +65,14 @@ protected:
     void UpdateTouches() override {
         GameInputManager::PreUpdate();
         GameInputManager::Update();
+        icons->Update();
         area->m_FldStgApproachControl.Update();
+        for (FldStgActionObject* object : objects) {
+            object->_BaseControlUpdate();
+        }
+        for (FldStgActionObject* object : objects) {
+            object->_ActionIconViewControlUpdate();
+        }
     }
 
     Vector2 Seen(const Vector3& point) const {
@@ -78,6 +91,8 @@ protected:
     void Tap(const Vector3& point) { Touch(Seen(point), Seen(point), 2); }
 
     Walker* girl = AddCharacter<Walker>({0, 0, 0}, eMode::UserFreeRun);
+    engine::Owned<ActionIconManager> icons = engine::Make<ActionIconManager>();
+    std::vector<FldStgActionObject*> objects;
 };
 
 TEST_F(ApproachTest, TheGirlStandsALittleBelowTheMiddleOfThePicture) {
@@ -130,6 +145,90 @@ TEST_F(ApproachTest, ATapOnAThingLeadsToItsSide) {
     EXPECT_EQ(girl->m_TouchTargetStatus, eTarget::SensorObject);
     Frames(120);
     EXPECT_NEAR(Distance(girl->GetPosition(), {3, 0, 0.5f}), 0.0f, 0.1f);
+}
+
+class IconTest : public ApproachTest {
+protected:
+    IconTest() {
+        using kvatRsrc::RsrcTemplate::eID;
+        const auto assets = std::make_shared<engine::CatalogueAssets>();
+        assets->fill[eID::prf0300icnactT] = [](SceneObject& icon) {
+            icon.Add<engine::SpriteRenderer>();
+            icon.Add<engine::BoxCollider>()->SetSize({0.7f, 0.7f, 0.1f});
+            icon.Add<FieldObjectColliderTouch>();
+        };
+        engine::assets::SetSource(assets);
+        HierarchyObject::HierarchyObjectManager::Initialize(engine::world::ActiveScene());
+        kvatMiddle::ResourceManager::Initialize();
+        Start(kvatMiddle::ResourceManager::ReqLoadResourceAsync(eID::prf0300icnactT));
+        Step(3);
+
+        camera2D = SceneObject::Create("camera 2D")->Add<engine::Camera>();
+        camera2D->orthographic = true;
+        camera2D->orthographic_size = 2.88f;
+        camera2D->object().transform().SetPosition({0, 0, -10});
+        GameInputManager::SetCamera2D(camera2D);
+        icons->Initialize(map->m_FldStgCamViewCtrl->m_AtachCamera.get(), camera2D, 30);
+        map->m_ActionIconManager = icons.get();
+    }
+    FldStgActionObject* AddObject(const Vector3& position) {
+        SceneObject* thing = AddBox(position, {0.6f, 0.6f, 0.6f});
+        thing->SetParent(SceneObject::Create("group"));
+        thing->Add<FieldObjectColliderSensor>();
+        kept.push_back(engine::Make<FldStgActionObject>(work.get(), thing));
+        objects.push_back(kept.back().get());
+        return objects.back();
+    }
+    bool IsShown(const FldStgActionObject* object) const { return object->m_ActionIconData->IsShown(); }
+
+    engine::Camera* camera2D = nullptr;
+    engine::Owned<FldStgCtrlWork> work = engine::Make<FldStgCtrlWork>(area.get());
+    std::vector<engine::Owned<FldStgActionObject>> kept;
+};
+
+TEST_F(IconTest, SheComesNearTapsTheIconAndArrives) {
+    FldStgActionObject* lever = AddObject({1.5f, 0.3f, 0});
+    Frames(5);
+    EXPECT_FALSE(IsShown(lever));
+    girl->SetPostion({1.0f, 0, 0.2f}, true, true);
+    Frames(2);
+    EXPECT_FALSE(IsShown(lever));  // only from the second frame on, and seen in the next
+    Frames(3);
+    EXPECT_TRUE(IsShown(lever));
+
+    // What taps hit is above the point to which the icon points.
+    const Vector3 seen = map->m_FldStgCamViewCtrl->m_AtachCamera->WorldToPixel(lever->_GetAIconPostsion());
+    const Vector2 middle = camera2D->WorldToPixel(camera2D->PixelToWorld(seen) + Vector3{0, 0.38f, 0}).xy();
+    engine::input::feed::TouchDown(1, middle);
+    Frames(2);
+    engine::input::feed::TouchUp(1, middle);
+    int taps = 0;
+    int arrivals = 0;
+    for (int i = 0; i < 40; ++i) {
+        Frames(1);
+        taps += lever->m_IsTouchActionIconTrigger ? 1 : 0;
+        arrivals += lever->_IsCheckAIconTouchApproach(true) ? 1 : 0;
+    }
+    EXPECT_EQ(taps, 1);
+    EXPECT_EQ(arrivals, 1);
+    EXPECT_EQ(girl->m_TouchTargetStatus, eTarget::None);  // the field behind it got nothing
+    EXPECT_TRUE(IsShown(lever));
+    lever->_SetActionIconActive(false, true);
+    Frames(1);
+    EXPECT_FALSE(IsShown(lever));
+}
+
+TEST_F(IconTest, NeighboursMakeWay) {
+    girl->SetPostion({1.0f, 0, 0.2f}, true, true);
+    FldStgActionObject* first = AddObject({1.5f, 0.3f, 0});
+    FldStgActionObject* second = AddObject({1.6f, 0.3f, 0.1f});
+    Frames(6);
+    ASSERT_TRUE(IsShown(first) && IsShown(second));
+    EXPECT_EQ(first->m_ActionIconData->m_eType(), eActionIconTYPE::TOP);
+    EXPECT_NE(second->m_ActionIconData->m_eType(), eActionIconTYPE::TOP);
+    first->m_ActionIconCancelOrder = true;
+    Frames(2);
+    EXPECT_EQ(second->m_ActionIconData->m_eType(), eActionIconTYPE::TOP);
 }
 
 }  // namespace
