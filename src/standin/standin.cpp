@@ -196,6 +196,7 @@ private:
 }  // namespace
 
 std::shared_ptr<engine::AssetSource> MakeStandinSource(const std::filesystem::path& layouts) {
+    UseLayouts(layouts);  // they tell where actors stand, too
     kvatRsrc::RsrcTimelineData::SetStartPoseRule(StartPoseOf);
     return std::make_shared<StandinSource>(layouts);
 }

@@ -14,6 +14,7 @@
 #include "catalogue/timeline_sounds.h"
 #include "engine/assets/assets.h"
 #include "engine/navigation/navigation.h"
+#include "engine/physics3d/character_body.h"
 #include "engine/physics3d/trigger_volume.h"
 #include "engine/picture/camera.h"
 #include "engine/picture/picture.h"
@@ -158,12 +159,21 @@ private:
     void CheckGround() {
         std::vector<std::pair<std::string, Vector3>> points;
         std::vector<SceneObject*> starts;
+        std::vector<Vector3> ways_out;
         SceneObject* root = world::AllRoots().back();
         for (SceneObject* object : root->AllBelow()) {
             const std::string& name = object->name();
             const bool is_start = name.find("ApStart") != name.npos || name.starts_with("prf_FieldObjectMapStartPoint");
             if (is_start) {
                 starts.push_back(object);
+            }
+            if (name.find("_ApWarp") != name.npos && !name.starts_with("prf_10_00")) {
+                const Vector3 place = object->transform().Position();
+                if (std::ranges::any_of(ways_out,
+                                        [&](const auto& other) { return engine::Distance(place, other) < 1.5f; })) {
+                    Report("{} lies on another way out", name);
+                }
+                ways_out.push_back(place);
             }
             if ((is_start || name.find("_ApWarp") != name.npos || name.find("ApproachPoint") != name.npos ||
                  name.find("MoveSet") != name.npos) &&
@@ -174,6 +184,9 @@ private:
         AddPoses(points);
         CheckPoints(points);
         CheckStarts(starts);
+        if (!starts.empty()) {
+            CheckEdges(starts.front()->transform().Position());
+        }
     }
 
     void AddPoses(std::vector<std::pair<std::string, Vector3>>& points) {
@@ -237,6 +250,29 @@ private:
         for (SceneObject* finder : finders) {
             engine::DestroyNow(finder);
         }
+    }
+
+    // Steering moves the body without the walkable surface: the edges hold her all the same.
+    void CheckEdges(const Vector3& start) {
+        SceneObject* walker = SceneObject::Create("body");
+        auto* body = walker->Add<engine::CharacterBody>();
+        body->SetRadius(0.25f);
+        body->SetHeight(1.6f);
+        body->SetCentre({0.0f, 0.88f, 0.0f});
+        for (int turn = 0; turn < 360; turn += 90) {
+            body->SetEnabled(false);
+            walker->transform().SetPosition(start + Vector3{0.0f, 0.1f, 0.0f});
+            body->SetEnabled(true);
+            const Vector3 way = engine::Quaternion::Euler(0.0f, static_cast<float>(turn), 0.0f) * Vector3::kForward;
+            for (int step = 0; step < 120; ++step) {
+                body->MoveAtSpeed(way * 9.0f);
+            }
+            const Vector3 end = walker->transform().Position();
+            if (!engine::navigation::NearestGround(end, 0.6f)) {
+                Report("she gets out at {:.1f} {:.1f} {:.1f}, walking towards {}", end.x, end.y, end.z, turn);
+            }
+        }
+        engine::DestroyNow(walker);
     }
 
     engine::Run& run_;

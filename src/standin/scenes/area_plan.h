@@ -5,7 +5,7 @@
 
 #include "catalogue/ids.h"
 #include "engine/base/maths.h"
-#include "standin/name_rules.h"
+#include "standin/scenes/area_objects.h"
 
 // What stands where in an area. Everything follows from the scene's list of objects, so that whoever needs a place
 // (the start poses of timelines) can ask without making the scene.
@@ -14,6 +14,8 @@ namespace standin {
 
 // The floor's cells. Its axes are the field camera's: columns run to the right of the picture, rows towards the camera.
 struct AreaGrid {
+    static constexpr engine::Vector3 kRight = {0.6884f, 0.0f, 0.7254f};
+    static constexpr engine::Vector3 kNear = {0.7254f, 0.0f, -0.6884f};
     static constexpr float kColumn = 2.2f;
     static constexpr float kRow = 2.4f;
 
@@ -33,22 +35,6 @@ struct AreaGrid {
 inline constexpr float kTurnAway = 313.5f;
 inline constexpr float kTurnToCamera = 133.5f;
 
-struct PlannedObject {
-    std::string_view name;
-    int parent = -1;
-    bool is_listed = false;
-    Thing thing = Thing::Other;
-    bool is_dummy = false;   // a stand-in that timelines bind
-    bool is_flat = false;    // on a map inside an area, which timelines show
-    bool is_placed = false;  // stands on the floor by itself, not on or below another thing
-    bool is_main = false;    // the floor, wall or outer wall of the whole area
-    std::vector<int> children = {};
-
-    engine::Vector3 position = {};  // seen from its parent
-    float turn = 0.0f;
-    engine::Vector3 size = {};
-};
-
 struct AreaPlan {
     std::string_view scene;
     AreaGrid grid;
@@ -56,16 +42,12 @@ struct AreaPlan {
     int scenery_rings = 0;               // round the floor
     std::vector<PlannedObject> objects;  // parents before their children, siblings in order; the first is the root
 
-    const PlannedObject* Find(std::string_view name) const;
     engine::Vector3 PlaceOf(const PlannedObject& object) const;  // in the world
     // The placed thing whose name has most in common with another name; none when nothing has.
     const PlannedObject* FindThingLike(std::string_view name) const;
     // Where she may stand when nothing else is known.
     engine::Vector3 OpenPlace() const;
 };
-
-// The scene's objects by their paths alone; nothing has a place yet.
-std::vector<PlannedObject> ListedObjects(kvatRsrc::RsrcScene::eID scene);
 
 // Kept for the run.
 const AreaPlan& PlanOf(kvatRsrc::RsrcScene::eID scene);

@@ -87,11 +87,9 @@ Stage StageOf(Timeline timeline) {
     const AreaPlan& plan = PlanOf(GetSceneID(timeline));
     const std::string_view path = GetPath(timeline);
     const PlannedObject* thing = plan.FindThingLike(path.substr(path.rfind('/') + 1));
-    const Vector3 near = Quaternion::Euler(0.0f, kTurnToCamera, 0.0f) * Vector3::kForward;
-    const Vector3 right = Quaternion::Euler(0.0f, kTurnAway, 0.0f) * Vector3::kRight;
-    const Vector3 place = thing != nullptr ? plan.PlaceOf(*thing) + near * 0.85f : plan.OpenPlace();
+    const Vector3 place = thing != nullptr ? plan.PlaceOf(*thing) + AreaGrid::kNear * 0.85f : plan.OpenPlace();
     const Vector3 middle = plan.objects.front().position + plan.grid.middle;
-    return {place, engine::Dot(middle - place, right) < 0.0f ? -right : right};
+    return {place, engine::Dot(middle - place, AreaGrid::kRight) < 0.0f ? -AreaGrid::kRight : AreaGrid::kRight};
 }
 
 // In the next lane; the partner keeps beside her.
@@ -108,8 +106,8 @@ public:
         const std::string& name = object_.name();
         auto asset = std::make_shared<TimelineAsset>(name, name.ends_with("event") ? 2.0 : 1.0);
         player_ = object_.Add<engine::TimelinePlayer>(asset);
-        AddNamed(object_, "CallBackEventMarkerReceiver");
-        std::set<eTYPE> posed;  // some more than once
+        AddNamed(object_, "CallBackEventMarkerReceiver");  // whoever starts it listens there
+        std::set<eTYPE> posed;                             // some more than once
         for (const StartRow& row : RowsOf(timeline_)) {
             if (posed.insert(row.type).second) {
                 row.type == eTYPE::CAMERA ? AddCamera(*asset) : AddActor(*asset, row.type);

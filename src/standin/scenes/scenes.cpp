@@ -20,6 +20,7 @@
 #include "standin/scenes/map_scenes.h"
 #include "standin/scenes/scene_timelines.h"
 #include "standin/scenes/things.h"
+#include "standin/scenes/timeline_lines.h"
 
 namespace standin {
 
@@ -177,8 +178,9 @@ engine::AssetSource::SceneContent MakeListedScene(kvatRsrc::RsrcScene::eID scene
         AddTimelines(*root, scene);
     }
     if (const Layout* layout = FindLayout(name)) {
-        for (const LayoutNode& node : layout->root.parts) {
-            BuildLayout(*root, {layout->file, node});
+        for (LayoutNode node : layout->root.parts) {
+            TakeTimelineLines(*root, *root, layout->file, node);
+            BuildLayout(*root, {layout->file, std::move(node)});
         }
     }
     engine::AssetSource::SceneContent content{std::string(name), {}};

@@ -1,0 +1,153 @@
+#include "standin/scenes/area_objects.h"
+
+#include <algorithm>
+#include <array>
+#include <span>
+#include <unordered_map>
+
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "standin/names.h"
+#include "standin/scenes/things.h"
+
+namespace standin {
+
+using Scene = kvatRsrc::RsrcScene::eID;
+
+namespace {
+
+std::span<const std::string_view> PathsOf(const kvatRsrc::Catalogue& catalogue, Scene scene) {
+    const auto [first, last] = std::ranges::equal_range(catalogue.scenes, static_cast<std::int32_t>(scene));
+    return catalogue.paths.subspan(static_cast<std::size_t>(first - catalogue.scenes.begin()),
+                                   static_cast<std::size_t>(last - first));
+}
+
+void AddObject(std::vector<PlannedObject>& objects, std::string_view name, int parent) {
+    objects[static_cast<std::size_t>(parent)].children.push_back(static_cast<int>(objects.size()));
+    objects.push_back({.name = name, .parent = parent, .thing = ThingOf(name)});
+}
+
+// What code or the ground needs beyond the lists.
+void AddUnlisted(std::vector<PlannedObject>& objects) {
+    static constexpr std::array<std::string_view, 5> kBoards = {
+        "prf_03_31_act_uwt_hira_0_low", "prf_03_31_act_uwt_hira_1_r", "prf_03_31_act_uwt_hira_2_mid",
+        "prf_03_31_act_uwt_hira_3_hi", "prf_03_31_act_uwt_hira_4_l"};
+    const auto count = static_cast<int>(objects.size());
+    for (int i = 0; i < count; ++i) {
+        if (objects[static_cast<std::size_t>(i)].name.starts_with("prf_03_31_act_uwt_hira_grp")) {
+            for (const std::string_view board : kBoards) {
+                AddObject(objects, board, i);
+            }
+        }
+    }
+    const auto surface = std::ranges::find(objects, Thing::NavSurface, &PlannedObject::thing);
+    if (surface == objects.end()) {
+        return;  // nobody walks here
+    }
+    const auto parent = static_cast<int>(surface - objects.begin());
+    for (const std::string_view name : {"prf_FieldObjectColliderMapFloor_def", "prf_FieldObjectColliderMapWall",
+                                        "prf_FieldObjectColliderMapWallOut"}) {
+        const auto is_of_area = [&](const PlannedObject& object) {
+            return object.thing == ThingOf(name) &&
+                   objects[static_cast<std::size_t>(object.parent)].thing == Thing::NavSurface;
+        };
+        if (std::ranges::none_of(objects, is_of_area)) {
+            AddObject(objects, name, parent);
+        }
+    }
+}
+
+// Some names sound like a thing and are a place for others.
+void FindGroups(std::vector<PlannedObject>& objects) {
+    for (PlannedObject& object : objects) {
+        const auto holds = [&](std::initializer_list<Thing> things) {
+            return std::ranges::any_of(object.children, [&](int child) {
+                return std::ranges::find(things, objects[static_cast<std::size_t>(child)].thing) != things.end();
+            });
+        };
+        const bool is_group = object.thing == Thing::Background ? !object.children.empty() || !IsScenery(object.name)
+                              : object.thing == Thing::Barrier
+                                  ? holds({Thing::MapFloor, Thing::MapWall, Thing::MapWallOut})
+                                  : false;
+        if (is_group) {
+            object.thing = Thing::Group;
+        } else if (object.thing == Thing::Other && object.is_listed && !object.name.starts_with("prf_")) {
+            object.thing = IsScenery(object.name) ? Thing::Background : Thing::Group;
+        }
+    }
+}
+
+}  // namespace
+
+std::vector<PlannedObject> ListedObjects(Scene scene) {
+    std::vector<PlannedObject> objects;
+    std::unordered_map<std::string_view, int> by_path;
+    const auto add = [&](std::string_view path, bool is_last) {
+        const auto [known, is_new] = by_path.try_emplace(path, static_cast<int>(objects.size()));
+        if (is_new) {
+            const std::size_t slash = path.rfind('/');
+            const bool is_root = slash == path.npos;
+            PlannedObject object{.name = is_root ? path : path.substr(slash + 1),
+                                 .parent = is_root ? -1 : by_path.at(path.substr(0, slash))};
+            object.thing = is_last ? ThingOf(object.name) : Thing::Group;
+            if (!is_root) {
+                objects[static_cast<std::size_t>(object.parent)].children.push_back(known->second);
+                const PlannedObject& parent = objects[static_cast<std::size_t>(object.parent)];
+                object.is_dummy = parent.is_dummy || object.name == "dummy";
+                object.is_flat = parent.is_flat || (parent.parent == 0 && parent.name == "map");
+            }
+            objects.push_back(std::move(object));
+        }
+        objects[static_cast<std::size_t>(known->second)].is_listed |= is_last;
+    };
+    const auto add_all = [&](std::span<const std::string_view> paths, bool are_listed) {
+        for (const std::string_view path : paths) {
+            for (std::size_t slash = path.find('/'); slash != path.npos; slash = path.find('/', slash + 1)) {
+                add(path.substr(0, slash), false);
+            }
+            add(path, are_listed);
+        }
+    };
+    add_all(PathsOf(kvatRsrc::RsrcHieTemplate::kClass, scene), true);
+    add_all(PathsOf(kvatRsrc::RsrcHieTimeline::kClass, scene), false);
+    return objects;
+}
+
+std::vector<PlannedObject> AreaObjects(Scene scene) {
+    std::vector<PlannedObject> objects = ListedObjects(scene);
+    AddUnlisted(objects);
+    FindGroups(objects);
+    return objects;
+}
+
+int Likeness(std::string_view a, std::string_view b, std::string_view scene) {
+    const auto is_telling = [scene](std::string_view word) {
+        static constexpr std::array<std::string_view, 14> kCommon = {
+            "prf", "act", "obj", "que", "col", "com", "mdl", "bg", "tl", "chr", "cat", "grp", "event", "clear"};
+        return word.size() > 1 && std::ranges::find(kCommon, word) == kCommon.end() && scene.find(word) == scene.npos &&
+               !(word.size() == 2 && word[0] >= '0' && word[0] <= '9');
+    };
+    int likeness = 0;
+    const std::vector<std::string_view> others = WordsOf(b);
+    for (const std::string_view word : WordsOf(a)) {
+        if (!is_telling(word)) {
+            continue;
+        }
+        for (const std::string_view other : others) {
+            if (word == other) {
+                likeness += 8;
+                break;
+            }
+            if (is_telling(other) && word.size() > 2 && other.size() > 2 &&
+                (word.starts_with(other) || other.starts_with(word) || word.ends_with(other))) {
+                likeness += 5;
+                break;
+            }
+        }
+    }
+    // A last number or letter decides between things of a kind.
+    return likeness > 0 && a.back() == b.back() ? likeness + 1 : likeness;
+}
+
+}  // namespace standin

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "catalogue/ids.h"
+#include "engine/base/maths.h"
+#include "standin/name_rules.h"
+
+// The objects of a scene, as its lists name them.
+
+namespace standin {
+
+struct PlannedObject {
+    std::string_view name;
+    int parent = -1;
+    bool is_listed = false;
+    Thing thing = Thing::Other;
+    bool is_dummy = false;   // a stand-in that timelines bind
+    bool is_flat = false;    // on a map inside an area, which timelines show
+    bool is_placed = false;  // stands on the floor by itself, not on or below another thing
+    bool is_main = false;    // the floor, wall or outer wall of the whole area
+    std::vector<int> children = {};
+
+    engine::Vector3 position = {};  // seen from its parent
+    float turn = 0.0f;
+    engine::Vector3 size = {};
+};
+
+// The scene's objects by their paths alone, one for each step: nothing has a place yet.
+std::vector<PlannedObject> ListedObjects(kvatRsrc::RsrcScene::eID scene);
+
+// The same for an area, with what code and the ground need beyond the lists.
+std::vector<PlannedObject> AreaObjects(kvatRsrc::RsrcScene::eID scene);
+
+// How much two names have in common, apart from what all names of the scene share.
+int Likeness(std::string_view a, std::string_view b, std::string_view scene);
+
+}  // namespace standin
