@@ -142,6 +142,7 @@ struct DeviceTexture {
     void Make(int new_width, int new_height, const void* pixels) {
         if (texture != 0 && framebuffer == 0 && width == new_width && height == new_height) {
             glBindTexture(GL_TEXTURE_2D, texture);
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
             if (pixels != nullptr) {
                 glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
             }

@@ -28,12 +28,20 @@ void LineRenderer::Draw(DrawList& list) const {
     const Color tint = MaterialColor();
     std::vector<Vertex> vertices;
     std::vector<unsigned> indices;
+    const auto across = [&](const Vector3& along, std::size_t at) {
+        const Vector3 view = list.camera()->orthographic ? eye.Forward() : points[at] - eye.Position();
+        return Cross(along, view).Normalised();
+    };
     Vector3 side;
     for (std::size_t i = 0; i < points.size(); ++i) {
-        const Vector3 along = points[std::min(i + 1, points.size() - 1)] - points[i == 0 ? 0 : i - 1];
-        const Vector3 view = list.camera()->orthographic ? eye.Forward() : points[i] - eye.Position();
-        const Vector3 across = Cross(along, view).Normalised();
-        side = across == Vector3::kZero ? side : across;  // points on one spot keep the last direction
+        const std::size_t before = i == 0 ? 0 : i - 1;
+        const std::size_t after = std::min(i + 1, points.size() - 1);
+        const Vector3 edge = across(points[i] - points[before], i);
+        const Vector3 corner = across(points[after] - points[before], i);
+        if (corner != Vector3::kZero) {  // points on one spot keep the last direction
+            // Longer at a corner, so that the line keeps its width there.
+            side = edge == Vector3::kZero ? corner : corner / std::max(Dot(corner, edge), 0.5f);
+        }
 
         const float part = static_cast<float>(i) / static_cast<float>(points.size() - 1);
         const float half = Lerp(start_width, end_width, part) * 0.5f;

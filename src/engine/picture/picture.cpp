@@ -2,12 +2,14 @@
 
 #include <algorithm>
 
+#include "engine/base/log.h"
 #include "engine/device/device.h"
 #include "engine/picture/camera.h"
 #include "engine/picture/graphics_device.h"
 #include "engine/picture/painter.h"
 #include "engine/picture/renderer.h"
 #include "engine/picture/window.h"
+#include "engine/scene/hooks.h"
 #include "engine/scene/scene.h"
 #include "engine/ui/ui.h"
 
@@ -33,7 +35,11 @@ void DrawView(GraphicsDevice& device, const Camera& camera, const Renderers& ren
     DrawList list(camera);
     for (const Renderer* renderer : renderers) {
         if ((camera.layers & LayerBit(renderer->object().layer())) != 0 && camera.Sees(renderer->WorldBounds())) {
-            renderer->Draw(list);
+            try {
+                renderer->Draw(list);
+            } catch (const std::exception& error) {
+                ReportHookError(*renderer, error);
+            }
         }
     }
     device.Draw(list, camera.ViewProjection());
@@ -54,7 +60,11 @@ void DrawCamera(GraphicsDevice& device, const Camera& camera, const Renderers& r
 void DrawCanvases(GraphicsDevice& device) {
     DrawList list;
     Painter painter(list);
-    ui::DrawCanvases(painter);
+    try {
+        ui::DrawCanvases(painter);
+    } catch (const std::exception& error) {
+        ReportError(std::string("The canvases can't be drawn: ") + error.what());
+    }
     Matrix from_pixels;  // to -1..1
     from_pixels.m[0][0] = 2.0f / static_cast<float>(ScreenWidth());
     from_pixels.m[1][1] = 2.0f / static_cast<float>(ScreenHeight());

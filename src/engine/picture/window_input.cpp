@@ -1,5 +1,7 @@
 #include "engine/picture/window_input.h"
 
+#include <SDL.h>
+
 #include <algorithm>
 #include <optional>
 

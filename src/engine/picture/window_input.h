@@ -1,11 +1,15 @@
 #pragma once
 
-#include <SDL.h>
-
 #include <array>
 #include <vector>
 
 #include "engine/base/maths.h"
+
+struct SDL_ControllerAxisEvent;
+struct SDL_KeyboardEvent;
+struct SDL_Window;
+struct _SDL_GameController;
+union SDL_Event;
 
 namespace engine {
 
@@ -26,7 +30,7 @@ private:
     void HandleAxis(const SDL_ControllerAxisEvent& event);
 
     SDL_Window* window_;
-    std::vector<SDL_GameController*> pads_;
+    std::vector<_SDL_GameController*> pads_;
     std::array<Vector2, 2> sticks_;
 };
 
