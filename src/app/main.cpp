@@ -66,8 +66,11 @@ void PlayInWindow(engine::Run& run, long steps) {
     constexpr auto kStep =
         std::chrono::duration_cast<Clock::duration>(std::chrono::seconds(1)) / engine::clock::kStepsPerSecond;
     Clock::time_point due = Clock::now();
-    while (steps > 0 && engine::window::HandleEvents()) {
+    while (steps > 0) {
         std::this_thread::sleep_until(due);
+        if (!engine::window::HandleEvents()) {
+            return;
+        }
         if (Clock::now() - due > kStep && steps > 1) {
             run.Step(engine::Run::Drawing::Off);
             due += kStep;
