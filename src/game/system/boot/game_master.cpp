@@ -16,7 +16,6 @@
 #include "game/system/cameras/camera_manager.h"
 #include "game/system/cameras/full_screen_pass.h"
 #include "game/system/cameras/off_screen_manager.h"
-#include "game/system/consent/agreement_manager.h"
 #include "game/system/network/network_manager.h"
 #include "game/system/pages/page_manager.h"
 #include "game/system/panels/black_panel_manager.h"
@@ -66,7 +65,6 @@ engine::Task<> GameMaster::InitProcAsync() {
     Game::Common::OffScreen::OffScreenManager::RegistReqLoadResources();
     Game::Common::BlackPanel::BlackPanelManager::Initialize();
     Game::Common::BlackPanel::BlackPanelManager::RegistReqLoadResources();
-    Agreement::AgreementManager::Initialize();
     Ads::AdsManager::Initialize();
     Ads::AdsManager::RegistReqLoadResources();
     Movie::MovieManager::Intialize();
