@@ -118,6 +118,12 @@ TEST_F(PictureTest, MasksHolesAndSoftLight) {
     ExpectPicture(picture::TakePicture(), "mask_and_hole");
 }
 
+TEST_F(PictureTest, ADarkLayerWithoutAHoleCoversEverything) {
+    const auto plain = std::make_shared<Sprite>("plain", nullptr, Rect{0.0f, 0.0f, 100.0f, 100.0f});
+    AddSprite({}, 20.0f, Color::kWhite, plain)->SetMaterial(std::make_shared<Material>("hole", Shader::Hole));
+    EXPECT_THAT(picture::Cut(picture::TakePicture(), 512, 288, 1, 1).pixels, testing::ElementsAre(255, 255, 255, 255));
+}
+
 TEST_F(PictureTest, ACameraDrawsIntoATextureThatOthersShow) {
     camera->layers = LayerBit(0);
     auto* inner = SceneObject::Create("inner")->Add<Camera>();

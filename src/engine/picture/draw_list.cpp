@@ -27,6 +27,9 @@ Surface SurfaceOf(const Material* material, Texture* texture, const Rect& clip) 
         const auto found = material->textures.find(kSoftLightTexture);
         surface.texture = found != material->textures.end() ? found->second.get() : surface.texture;
     }
+    if (surface.shader == Shader::Hole && surface.texture == nullptr) {  // a dark layer without a hole
+        surface.shader = Shader::Unlit;
+    }
     return surface;
 }
 
