@@ -1,0 +1,90 @@
+#pragma once
+
+#include <span>
+#include <string_view>
+#include <vector>
+
+#include "catalogue/rsrc_png.h"
+#include "catalogue/rsrc_sprite.h"
+#include "catalogue/rsrc_wav.h"
+#include "engine/base/task.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+
+namespace engine {
+class Sprite;
+}
+
+// Every item that the girl can carry: its world, how often it can be used, its picture and its sounds.
+namespace Item::ItemCatalog {
+
+using PngID = kvatRsrc::RsrcPng::eID;
+using SpriteID = kvatRsrc::RsrcSprite::eID;
+using WavID = kvatRsrc::RsrcWav::eID;
+
+enum class eItemUseStage {
+    None,
+    stCmn,
+    stTut,
+    stRed,
+    stWbl,
+    stYel,
+    stGrn,
+    stMgo,
+    stBlu,
+    stCld,
+    stYng,
+    stAdu,
+    stOld,
+    stFnl,
+    All
+};
+enum class eItemCategory { Normal, Piece };  // of a world's door
+enum class eItemType { Consumable, NonConsumable };
+
+// Which sounds the item bar plays for an item.
+enum class eItemPlaySE {
+    NONE,  // only those of every item
+    AUTO,  // its own as well
+    SELF,  // whoever gives or takes the item plays its use; getting it sounds of nothing but itself
+};
+
+struct ItemSound {
+    eItemPlaySE play_se = eItemPlaySE::NONE;
+    WavID wav_id = WavID::NONE;
+};
+
+struct ItemParams {
+    eItemID item_id = eItemID::NONE;
+    eItemUseStage useStage = eItemUseStage::None;
+    SpriteID sprite_id = SpriteID::NONE;
+    ItemSound se_use = {};
+    ItemSound se_get = {};
+    int use_count = 1;  // -1: as often as one likes
+    eItemCategory item_category = eItemCategory::Normal;
+    eItemType item_type = eItemType::Consumable;
+};
+
+// The row of NONE for an item that isn't listed: one use, no picture, no sounds.
+const ItemParams& GetItemParams(eItemID item_id);
+SpriteID GetSpriteID(eItemID item_id);
+PngID GetItemPng(eItemID target);  // the texture that holds the sprite
+
+eItemID NameToItemID(std::string_view name);
+// Of items that share the picture, the last one that is listed. Only loaded pictures are known.
+eItemID SpriteToItemID(const engine::Sprite* sprite);
+
+// Of a world, in the table's order. All begins with NONE.
+std::vector<eItemID> GetListItemID(eItemUseStage target);
+std::vector<std::string_view> GetListItemName(eItemUseStage target);
+// What a stage loads for its items: each once.
+std::vector<PngID> GetListItemPng(eItemUseStage target);
+std::vector<WavID> GetListItemUseWav(eItemUseStage target);
+std::vector<WavID> GetListItemUseWav(eItemID target);
+
+engine::Task<> ResourceLoadAsync(eItemUseStage target);
+void ResourceUnload(eItemUseStage target);
+
+void PlayUseSE(eItemID item_id);
+void PlayGetSE(eItemID item_id);
+
+}  // namespace Item::ItemCatalog

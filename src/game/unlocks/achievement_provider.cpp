@@ -1,0 +1,65 @@
+#include "game/unlocks/achievement_provider.h"
+
+#include "game/save/save_data_manager.h"
+
+namespace Achievement {
+
+const AchievementInfo* AchievementProviderBase::RequestAchievementOpen(int id) {
+    const AchievementInfo* info = InfoOf(id);
+    if (info == nullptr || IsUnlocked(Saved().at(id))) {
+        return nullptr;
+    }
+    const bool is_due = info->useNotice && info->noticePage == Page::PageID::None;
+    Statuses statuses = Saved();
+    statuses[id].openStatus = info->useNotice ? eOpenStatus::NEW : eOpenStatus::OPEN;
+    statuses[id].isNotified = is_due || !info->useNotice;
+    Save(statuses);
+    SaveData::SaveDataManager::Save();
+    return is_due ? info : nullptr;
+}
+
+const AchievementInfo* AchievementProviderBase::RequestAchievementNotice(int id, Page::PageID page_id) {
+    const AchievementInfo* info = InfoOf(id);
+    if (info == nullptr || !info->useNotice || info->noticePage != page_id || !IsNew(Saved().at(id))) {
+        return nullptr;
+    }
+    Statuses statuses = Saved();
+    statuses[id].isNotified = true;
+    Save(statuses);
+    SaveData::SaveDataManager::Save();
+    return info;
+}
+
+void AchievementProviderBase::SetOpenStatus(const Ids& ids, eOpenStatus status) {
+    Statuses statuses = Saved();
+    for (const int id : ids) {
+        if (InfoOf(id) != nullptr) {
+            statuses[id].openStatus = status;
+        }
+    }
+    Save(statuses);
+}
+
+Ids AchievementProviderBase::GetUnlock() const {
+    return IdsWhere(Saved(), IsUnlocked);
+}
+
+std::optional<Ids> AchievementProviderBase::GetNewArrival() const {
+    return IdsWhere(Saved(), IsNew);
+}
+
+Ids AchievementProviderBase::GetRequiredNotice() const {
+    return IdsWhere(Saved(), [](const auto& status) { return IsNew(status) && !status.isNotified; });
+}
+
+std::vector<const AchievementInfo*> AchievementProviderBase::GetRequiredNoticeAchievementInfo() const {
+    std::vector<const AchievementInfo*> infos;
+    for (const int id : GetRequiredNotice()) {
+        if (const AchievementInfo* info = InfoOf(id); info != nullptr && info->useNotice) {
+            infos.push_back(info);
+        }
+    }
+    return infos;
+}
+
+}  // namespace Achievement
