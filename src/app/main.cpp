@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "app/game.h"
+#include "engine/audio/audio.h"
 #include "engine/device/device.h"
 #include "engine/picture/window.h"
 #include "engine/run/clock.h"
@@ -98,6 +99,7 @@ int main(int count, char** words) try {
             run.Step();
         }
     } else {
+        engine::audio::OpenDevice();
         PlayInWindow(run, options.steps);
     }
     return 0;

@@ -1,7 +1,24 @@
 #pragma once
 
+#include <vector>
+
+namespace engine {
+class AudioSource;
+}
+
+// All sounds together. Time is the game's: the device only plays what the sources say, and without one the game runs
+// the same, silently.
 namespace engine::audio {
 
-void StepSounds();  // moves the sounds on
+void SetMasterVolume(float volume);  // 0 to 1, over everything
+float MasterVolume();
+
+// The sources that sound at this moment, in the order in which they were started.
+std::vector<AudioSource*> SoundingSources();
+
+// Lets the sounds be heard. Without a device that works: a line in the diagnostics, and silence.
+void OpenDevice();
+
+void StepSounds();  // moves the sounds on; called by the frame
 
 }  // namespace engine::audio

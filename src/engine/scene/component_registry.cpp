@@ -3,6 +3,7 @@
 #include <unordered_map>
 
 #include "engine/animation/animator.h"
+#include "engine/audio/audio_source.h"
 #include "engine/base/run_static.h"
 #include "engine/navigation/navigation.h"
 #include "engine/particles/particle_system.h"
@@ -31,6 +32,9 @@ namespace {
 constexpr ComponentClass kEngineClasses[] = {
     ComponentNamed<Animator>("Animator"),
     ComponentNamed<TimelinePlayer>("TimelinePlayer"),
+
+    ComponentNamed<AudioListener>("AudioListener"),
+    ComponentNamed<AudioSource>("AudioSource"),
 
     ComponentNamed<Camera>("Camera"),
     ComponentNamed<SpriteRenderer>("SpriteRenderer"),
