@@ -11,8 +11,8 @@
 #include "game/system/objects/hierarchy_object_manager.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/system/timeline/playable_director.h"
+#include "middle/movie/movie_manager.h"
 #include "middle/resource/resource_manager.h"
-#include "middle/video/movie_manager.h"
 
 using engine::Bind;
 using kvatRsrc::DevScene::eID::scnGameMaster;

@@ -7,8 +7,8 @@
 #include "engine/scene/scene.h"
 #include "game/system/analytics/analytics_base.h"
 #include "middle/input/input_upper_master.h"
+#include "middle/movie/movie_manager.h"
 #include "middle/resource/resource_manager.h"
-#include "middle/video/movie_manager.h"
 
 using kvatRsrc::DevScene::eID::scnSystemBase;
 using kvatRsrc::DevTemplate::eID::prfSystemBaseControl;

@@ -1,0 +1,119 @@
+#include "middle/movie/movie_manager.h"
+
+#include <utility>
+
+#include "engine/base/run_static.h"
+#include "engine/scene/scene.h"
+#include "middle/movie/movie_draw_util.h"
+#include "middle/movie/movie_player_manager.h"
+#include "middle/resource/resource_manager.h"
+#include "middle/sound/sound_manager_base.h"
+
+namespace kvatMiddle {
+
+MovieClip::MovieClip(kvatRsrc::RsrcWebm::eID id) : clip(ResourceManager::GetLoadedResource(id)) {}
+
+namespace MovieManager {
+
+namespace {
+
+// The players, and the components that they drive.
+class MovieManageInstance final : public engine::Component {
+public:
+    MovieManageInstance() = default;
+    MovieManageInstance(const MovieManageInstance&) = delete;
+
+    void CreatePlayers(int playerCnt) {
+        const auto count = static_cast<std::size_t>(playerCnt);
+        while (video_players_.size() < count) {
+            video_players_.push_back(object().Add<engine::VideoPlayer>());
+        }
+        std::vector<engine::VideoPlayer*> surplus(video_players_.begin() + playerCnt, video_players_.end());
+        video_players_.resize(count);
+        std::vector<engine::AudioSource*> sounds;
+        for (int i = 0; i < playerCnt; ++i) {
+            sounds.push_back(SoundManagerBase::GetMovieAudioSource(i));
+        }
+        players.CreatePlayers(video_players_, sounds);
+        for (engine::VideoPlayer* player : surplus) {
+            engine::DestroyNow(player);
+        }
+    }
+
+    MoviePlayerManager players;
+
+private:
+    std::vector<engine::VideoPlayer*> video_players_;  // on this object
+};
+
+engine::RunStatic<engine::Ref<MovieManageInstance>> s_instance;
+
+MoviePlayerManager& Players() {
+    return (*s_instance)->players;
+}
+
+}  // namespace
+
+void InitializeForEngine() {
+    auto* instance = engine::world::FindFirst<MovieManageInstance>();
+    if (instance == nullptr) {
+        instance = engine::SceneObject::Create("MovieManageInstance")->Add<MovieManageInstance>();
+    }
+    *s_instance = instance;
+    instance->CreatePlayers(0);
+    MovieDrawUtil::Initialize(&instance->object());
+}
+
+void CreatePlayers(int num) {
+    (*s_instance)->CreatePlayers(num);
+}
+
+bool ReqPrepare(const MovieClip& movie, CBEvent cbEvent) {
+    return Players().ReqPrepare(movie.clip, std::move(cbEvent));
+}
+
+bool ReqPlay(const MovieClip& movie, CBEvent cbEvent, LoopType loopType) {
+    return Players().ReqPlay(movie.clip, std::move(cbEvent), loopType);
+}
+
+void ReqStop(const MovieClip& movie) {
+    Players().ReqStop(movie.clip);
+}
+void ReqPause(const MovieClip& movie) {
+    Players().ReqPause(movie.clip);
+}
+void ReqResume(const MovieClip& movie) {
+    Players().ReqResume(movie.clip);
+}
+void ReqSkipToEnd(const MovieClip& movie) {
+    Players().ReqSkipToEnd(movie.clip);
+}
+void ReqSetTime(const MovieClip& movie, float time) {
+    Players().ReqSetTime(movie.clip, time);
+}
+void ReqAllStop() {
+    Players().ReqAllStop();
+}
+void ReqAllPause() {
+    Players().ReqAllPause();
+}
+void ReqAllResume() {
+    Players().ReqAllResume();
+}
+
+engine::TexturePtr GetMovieTexture(const MovieClip& movie) {
+    return Players().GetTexture(movie.clip);
+}
+bool IsNowPlaying(const MovieClip& movie) {
+    return Players().IsNowPlaying(movie.clip);
+}
+bool IsNowPausing(const MovieClip& movie) {
+    return Players().IsNowPausing(movie.clip);
+}
+LoopType GetLoopType(const MovieClip& movie) {
+    return Players().GetLoopType(movie.clip);
+}
+
+}  // namespace MovieManager
+
+}  // namespace kvatMiddle
