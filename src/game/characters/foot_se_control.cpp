@@ -38,7 +38,10 @@ void CharaHmnFooSEControl::ReqPlay(std::span<const engine::Ref<FieldObjectCollid
     for (int i = 0; i < count && std::ranges::find(_befPlayIdx, index) != _befPlayIdx.end(); ++i) {
         index = (index + 1) % count;
     }
-    SoundManager::PlaySE(sounds[static_cast<std::size_t>(index)]);
+    kvatMiddle::SoundPlayer::Param step;
+    step.m_eID = sounds[static_cast<std::size_t>(index)];
+    step.m_ReverbZone = 1.0f;
+    SoundManager::PlaySE(step);
     _befPlayIdx = {index, _befPlayIdx[0]};
 }
 

@@ -1,0 +1,83 @@
+#include "game/system/sound/sound_manager.h"
+
+#include <utility>
+
+#include "engine/scene/scene_object.h"
+#include "game/save/save_data_manager.h"
+#include "game/save/system_sections.h"
+#include "game/system/objects/hierarchy_object_group.h"
+#include "game/system/objects/hierarchy_object_manager.h"
+
+namespace {
+
+// None unless the object has a source with a clip.
+engine::AudioSource* SourceOf(const engine::SceneObject* object) {
+    engine::AudioSource* source = object != nullptr ? object->Get<engine::AudioSource>() : nullptr;
+    return source != nullptr && source->clip() != nullptr ? source : nullptr;
+}
+
+}  // namespace
+
+void SoundManager::CreateSoundManagerObj() {
+    HierarchyObject::HierarchyObjectGroup* group =
+        HierarchyObject::HierarchyObjectManager::CreateGroup("SoundManager", Page::PageID::None);
+    SceneObject* object = group->CreateSceneObject("SoundManager");
+    object->Add<SoundManager>()->Initialize();
+    SetAudioListener(object);
+}
+
+void SoundManager::Initialize() {
+    Setup({{0, 2}, {1, 2}, {2, 32}, {3, 1}, {4, 2}});
+    SoundManagerBase::Initialize();
+}
+
+void SoundManager::PlayBGM(eID id) {
+    Play(eGROUP::BGM, id, true);
+}
+
+void SoundManager::PlayBGM(eID id, bool isLoop, EndEvent endEvent, float fadeinTime) {
+    Play(eGROUP::BGM, id, isLoop, std::move(endEvent), fadeinTime);
+}
+
+void SoundManager::PlayENV(eID id, float time) {
+    Play(eGROUP::ENV, id, true, time);
+}
+
+void SoundManager::PlayENV(eID id, bool isLoop, EndEvent endEvent, float time) {
+    Play(eGROUP::ENV, id, isLoop, std::move(endEvent), time);
+}
+
+void SoundManager::PlaySE(eID id, EndEvent endEvent) {
+    Play(eGROUP::SE, id, false, std::move(endEvent));
+}
+
+void SoundManager::SetVolumeSE(float volume, float time) {
+    SetVolume(eGROUP::SE, volume, time);
+    SetVolume(eGROUP::VOICE, volume, time);
+}
+
+void SoundManager::SetVolumeBGMs(float volume, float time) {
+    SetVolumeBGM(volume, time);
+    SetVolumeENV(volume, time);
+    SetVolumeMovieBGM(volume, time);
+}
+
+float SoundManager::GetDefBgmVol() {
+    return SaveData::SaveDataManager::GetOptionData().BgmVol;
+}
+
+void SoundManager::PlayObject(eGROUP group, const SceneObject* object) {
+    if (engine::AudioSource* source = SourceOf(object)) {
+        kvatMiddle::SoundPlayer::Param param;
+        param.m_AudioSource = source;
+        param.m_IsLoop = source->loops;
+        param.m_eID = GetEnum(*source->clip());
+        Play(group, param);
+    }
+}
+
+void SoundManager::StopObject(eGROUP group, const SceneObject* object, float time) {
+    if (const engine::AudioSource* source = SourceOf(object)) {
+        Stop(group, GetEnum(*source->clip()), time);
+    }
+}
