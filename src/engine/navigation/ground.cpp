@@ -591,6 +591,9 @@ std::vector<Vector3> Ground::FindPath(const Vector3& from, const Vector3& to) {
         }
         i = next;
     }
+    if (path.size() == 1) {
+        path.push_back(path.front());  // there already
+    }
     return path;
 }
 

@@ -10,6 +10,7 @@ FldStgMapControl::FldStgMapControl() {
     for (const int character : {Layer::kControlChara, Layer::kPartner, Layer::kTimelineChara}) {
         SetLayersMeet(character, Layer::kNotHitChara, false);
     }
+    SetLayersMeet(Layer::kControlChara, Layer::kPartner, false);  // or the cat would stand in her way
     SetLayersMeet(Layer::kTimelineChara, Layer::kControlChara, false);
     SetLayersMeet(Layer::kTimelineChara, Layer::kPartner, false);
 }

@@ -120,7 +120,7 @@ void scr_CharaCatBlkControl::ReqAddResources(FldStgMapControl* mapCtrl) {
 
 scr_CharaCatBlkControl* scr_CharaCatBlkControl::HierTemplateInitSetting(kvatRsrc::RsrcHieTemplate::eID id) {
     static const AnimClipPackSetInfo table[] = {{eAcpCatBlkID::EgyIdle, kSit, kLoop}};
-    return MakeCharacter<scr_CharaCatBlkControl>(id, 1.0f, 0.5f, table);
+    return MakeCharacter<scr_CharaCatBlkControl>(id, kCatHeight, kCatRadius, table);
 }
 
 }  // namespace Character::Cat

@@ -7,6 +7,10 @@
 
 namespace Character::Cat {
 
+inline constexpr float kCatHeight = 1.0f;
+// Ways are made for this width: a stouter cat would stay behind between two things.
+inline constexpr float kCatRadius = engine::navigation::kAgentRadius;
+
 // What one partner cat has for itself.
 struct PartnerCat {
     kvatRsrc::RsrcTemplate::eID model;
@@ -22,7 +26,7 @@ public:
     }
     // None when its template isn't loaded.
     static T* _Instantiate() {
-        T* cat = MakeCharacter<T>(T::Own().model, 1.0f, 0.5f, T::Animations());
+        T* cat = MakeCharacter<T>(T::Own().model, kCatHeight, kCatRadius, T::Animations());
         if (cat != nullptr) {
             cat->SetCrySE(T::Own().cry);
         }
