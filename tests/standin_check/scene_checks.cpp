@@ -189,8 +189,16 @@ private:
         }
     }
 
+    // Where actors stand when a timeline begins, and where it leaves those that it moves.
     void AddPoses(std::vector<std::pair<std::string, Vector3>>& points) {
         for (const TimelineID id : IdsOf<TimelineID>(kvatRsrc::RsrcHieTimeline::kClass, scene_)) {
+            const auto* player = GetLoadedResource(id)->Get<engine::TimelinePlayer>();
+            for (const auto& track : player->asset->tracks) {
+                if (!track->clips.empty() && track->name.starts_with("dmy_")) {
+                    AddEnd(points, fmt::format("the end of {} for {}", GetPath(id), track->name),
+                           *track->clips.back().animation);
+                }
+            }
             if (const auto* rows = kvatRsrc::RsrcTimelineData::GetStartData(id)) {
                 for (const auto& row : *rows) {
                     const bool is_away = row.m_Position.x > 9000.0f;
@@ -200,6 +208,23 @@ private:
                     }
                 }
             }
+        }
+    }
+
+    static void AddEnd(std::vector<std::pair<std::string, Vector3>>& points, const std::string& name,
+                       const engine::AnimationClip& clip) {
+        const auto end_of = [&clip](engine::Animated axis) -> std::optional<float> {
+            for (const engine::ClipCurve& curve : clip.curves) {
+                if (curve.path.empty() && curve.property == axis) {
+                    return curve.keys.back().value;
+                }
+            }
+            return std::nullopt;
+        };
+        using enum engine::Animated;
+        if (end_of(PositionX)) {
+            const Vector3 end = {*end_of(PositionX), *end_of(PositionY), *end_of(PositionZ)};
+            points.emplace_back(name, world::AllRoots().back()->transform().TransformPoint(end));
         }
     }
 

@@ -28,21 +28,21 @@ struct FixedArea {
 };
 
 // What a camera at this place has in the middle of its picture on a floor of that height.
-constexpr Vector3 SeenFrom(float x, float y, float z, float height) {
+constexpr Vector3 SeenFrom(float x, float y, float z, float height = 0.0f) {
     return {x - (y - height) * 1.256f, height, z + (y - height) * 1.192f};
 }
 
 constexpr FixedArea kFixedAreas[] = {
-    {Scene::scn0302reddor, SeenFrom(29.0f, 37.8f, 4.5f, 12.8f)},
-    {Scene::scn0302redbgr, SeenFrom(16.5f, 25.0f, -4.0f, 0.0f)},
-    {Scene::scn0302redtmt, SeenFrom(39.0f, 31.0f, -12.0f, 6.0f)},
-    {Scene::scn0302redche, SeenFrom(32.0f, 27.0f, -30.0f, 2.0f)},
-    {Scene::scn0302redbrd, SeenFrom(18.0f, 30.5f, -27.0f, 5.5f)},
+    {Scene::scn0302reddor, SeenFrom(29.0f, 37.8f, 4.5f)},
+    {Scene::scn0302redbgr, SeenFrom(16.5f, 25.0f, -4.0f)},
+    {Scene::scn0302redtmt, SeenFrom(39.0f, 31.0f, -12.0f)},
+    {Scene::scn0302redche, SeenFrom(32.0f, 27.0f, -30.0f)},
+    {Scene::scn0302redbrd, SeenFrom(18.0f, 30.5f, -27.0f)},
     {Scene::scn0302redapl,
      SeenFrom(49.5f, 27.0f, -10.5f, 1.2477f),
      {Vector3{19.773f, 1.2477f, 19.249f}, Vector3{20.66f, 1.2477f, 18.54f}}},
-    {Scene::scn0302redcm0, SeenFrom(30.0f, 29.0f, -45.0f, 4.0f)},
-    {Scene::scn0302redcm1, SeenFrom(49.0f, 26.0f, -19.0f, 1.0f)},
+    {Scene::scn0302redcm0, SeenFrom(30.0f, 29.0f, -45.0f)},
+    {Scene::scn0302redcm1, SeenFrom(49.0f, 26.0f, -19.0f)},
     {Scene::scn0303wblzok, {-10.6f, 1.81f, 49.5f}, {Vector3{-9.96f, 1.81f, 47.85f}, Vector3{-9.25f, 1.81f, 47.98f}}},
     {Scene::scn0306mgomgo, {-2.0f, 0.0f, 0.0f}, {Vector3{-3.5f, 0.0f, -0.35f}}, true},
     {Scene::scn0306mgomom, {48.5f, 0.0f, -34.5f}, {Vector3{48.85f, 0.0f, -33.65f}, Vector3{49.0f, 0.0f, -36.9f}}},
@@ -156,7 +156,9 @@ const PlannedObject* AreaPlan::FindThingLike(std::string_view name) const {
 Vector3 AreaPlan::OpenPlace() const {
     const auto start = std::ranges::find_if(
         objects, [](const PlannedObject& object) { return object.is_placed && HasWord(object.name, "Girl"); });
-    return start != objects.end() ? PlaceOf(*start) : objects.front().position + grid.middle;
+    return start != objects.end() ? PlaceOf(*start)
+                                  : objects.front().position + grid.At(static_cast<float>(grid.columns / 2) - 0.5f,
+                                                                       static_cast<float>(grid.rows / 2));
 }
 
 const AreaPlan& PlanOf(Scene scene) {

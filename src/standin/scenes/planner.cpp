@@ -47,7 +47,8 @@ public:
     void Plan() {
         Sort();
         while (!PlaceOnGrid()) {
-            plan_.grid.Width() <= plan_.grid.Depth() + 1.0f ? ++plan_.grid.columns : ++plan_.grid.rows;
+            // Rather deep than wide: a picture shows less to the sides.
+            plan_.grid.Width() + 1.5f <= plan_.grid.Depth() ? ++plan_.grid.columns : ++plan_.grid.rows;
         }
         for (std::size_t i = 1; i < plan_.objects.size(); ++i) {
             PlaceRest(plan_.objects[i]);

@@ -92,9 +92,11 @@ Stage StageOf(Timeline timeline) {
     return {place, engine::Dot(middle - place, AreaGrid::kRight) < 0.0f ? -AreaGrid::kRight : AreaGrid::kRight};
 }
 
-// In the next lane; the partner keeps beside her.
+// Between two columns, where nothing stands; the partner behind her.
 Vector3 EndPlaceOf(Timeline timeline, eTYPE type) {
-    return StartPoseOf(timeline, type).position + StageOf(timeline).to_middle * AreaGrid::kColumn;
+    const Stage stage = StageOf(timeline);
+    return stage.place + stage.to_middle * (AreaGrid::kColumn * 0.5f) -
+           AreaGrid::kNear * (IsPartner(type) ? 1.0f : 0.0f);
 }
 
 class TimelineBuilder {
@@ -117,6 +119,7 @@ public:
                                           name.ends_with("rop_H_userope"))) {
             AddActor(*asset, eTYPE::GIRL);
         }
+        AddBlink(*asset);
         if (sound != nullptr) {
             AddNamed(object_, "PlaySoundMarkerReceiver");
             auto* track = asset->AddTrack<PlaySoundMerker::PlaySoundTrack>("sound");
@@ -133,6 +136,25 @@ private:
         lens->SetEnabled(false);
         auto* track = asset.AddTrack("dmy_cam", TrackKind::Animation);
         player_->Bind(*track, camera->Add<engine::Animator>());
+    }
+
+    // Something is seen to happen: the thing that it is about blinks, and looks as before in the end.
+    void AddBlink(TimelineAsset& asset) {
+        const PlannedObject* thing = PlanOf(GetSceneID(timeline_)).FindThingLike(object_.name());
+        if (thing == nullptr || thing->thing != Thing::Act) {
+            return;
+        }
+        auto clip = std::make_shared<engine::AnimationClip>();
+        clip->name = "blink";
+        clip->length = 0.5f;
+        for (const engine::Animated part :
+             {engine::Animated::ColorR, engine::Animated::ColorG, engine::Animated::ColorB}) {
+            clip->curves.push_back(
+                {"", part, {{0.0f, 1.0f}, {0.1f, 0.5f}, {0.25f, 1.0f}, {0.35f, 0.5f}, {0.5f, 1.0f}}});
+        }
+        auto* track = asset.AddTrack(std::string(thing->name), TrackKind::Animation);
+        track->clips = {{.length = clip->length, .animation = std::move(clip)}};
+        player_->Bind(*track, root_.FindBelow(thing->name)->GetOrAdd<engine::Animator>());
     }
 
     void AddActor(TimelineAsset& asset, eTYPE type) {
