@@ -6,6 +6,7 @@
 #include "game/field/objects/bill_board_manager.h"
 #include "game/field/objects/field_object_collider.h"
 #include "game/field/objects/field_object_markers.h"
+#include "game/popups/popup_service.h"
 #include "game/system/boot/system_base_control.h"
 #include "game/system/timeline/marker_receivers.h"
 #include "game/system/timeline/note_comp.h"
@@ -16,6 +17,7 @@ using engine::ComponentNamed;
 
 constexpr engine::ComponentClass kComponents[] = {
     ComponentNamed<SystemBaseControl>("SystemBaseControl"),
+    ComponentNamed<Popup::PopupService>("PopupWindowManager"),
 
     // What timelines tell.
     ComponentNamed<AnimStateChangeMerker::AnimStateChangeMerkerReceiver>("AnimStateChangeMerkerReceiver"),

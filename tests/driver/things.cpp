@@ -15,6 +15,7 @@
 #include "engine/picture/renderer.h"
 #include "engine/scene/scene.h"
 #include "engine/ui/layout_rect.h"
+#include "game/popups/popup_service.h"
 #include "game/system/pages/page_controller.h"
 #include "game/system/pages/page_manager.h"
 
@@ -24,7 +25,7 @@ using namespace engine;
 
 namespace {
 
-// Values that belong to no object. The game's popup belongs here.
+// Values that belong to no object.
 struct GameValue {
     std::string_view name;
     std::string (*read)();
@@ -45,8 +46,15 @@ std::string PageName() {
                            : std::string(NameOf(page->MyPage())) + " " + std::string(NameOf(page->NowStatus()));
 }
 
+// The kind of the popup on top, from its first step to its last.
+std::string PopupName() {
+    const Popup::PopupService* service = Popup::PopupService::Get();
+    return service != nullptr && service->IsExec() ? std::string(NameOf(service->NowKind())) : "none";
+}
+
 constexpr GameValue kGameValues[] = {
     {"page", PageName},
+    {"popup", PopupName},
     {"scenes", SceneNames},
 };
 

@@ -9,6 +9,7 @@
 #include "engine/input/input.h"
 #include "engine/picture/picture.h"
 #include "engine/scene/scene.h"
+#include "game/popups/popup_window_manager.h"
 #include "tests/driver/driver.h"
 #include "tests/driver/things.h"
 
@@ -195,6 +196,16 @@ void Restart(Driver& driver, const Arguments&) {
     driver.Restart();
 }
 
+// For windows whose place in the game is far away, or not built yet.
+void ShowPopup(Driver& driver, const Arguments& arguments) {
+    Expect(arguments, 1, "popup KIND");
+    const auto kind = ValueOf<Popup::PopupWindowManager::eKIND>(arguments[0]);
+    if (!kind || Popup::PopupWindowManager::Show(*kind) == nullptr) {
+        throw Failure("This popup can't be shown: " + arguments[0]);
+    }
+    driver.Step();
+}
+
 void TakePicture(Driver&, const Arguments& arguments) {
     Expect(arguments, 1, "picture NAME");
     const std::filesystem::path folder = "build/pictures";
@@ -206,9 +217,10 @@ void TakePicture(Driver&, const Arguments& arguments) {
 }
 
 constexpr Word kWords[] = {
-    {"run", Run},         {"until", Until},         {"expect", ExpectNow},    {"tap", Tap},         {"press", Press},
-    {"release", Release}, {"drag", Drag},           {"key", PressKey},        {"suspend", Suspend}, {"resume", Resume},
-    {"restart", Restart}, {"picture", TakePicture}, {"reports", AwaitReport},
+    {"run", Run},         {"until", Until},         {"expect", ExpectNow}, {"tap", Tap},
+    {"press", Press},     {"release", Release},     {"drag", Drag},        {"key", PressKey},
+    {"suspend", Suspend}, {"resume", Resume},       {"restart", Restart},  {"picture", TakePicture},
+    {"popup", ShowPopup}, {"reports", AwaitReport},
 };
 
 }  // namespace

@@ -7,5 +7,6 @@ inline void Initialize() {}
 inline void RegistReqLoadResources() {}
 inline void GameEarlyUpdate() {}
 inline void GameUpdate() {}
+inline void UpdateNewIcons() {}
 
 }  // namespace Menu::MenuButtonManager

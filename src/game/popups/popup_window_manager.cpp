@@ -1,23 +1,40 @@
 #include "game/popups/popup_window_manager.h"
 
+#include "game/popups/popup_service.h"
+
 namespace Popup::PopupWindowManager {
 
-PopupWindow* Show(eKIND, SetupDataPtr) {
-    return nullptr;
+PopupWindow* Show(eKIND eKind, SetupDataPtr setupData) {
+    PopupService* service = PopupService::Get();
+    return service != nullptr ? service->ShowWindow(eKind, setupData) : nullptr;
 }
-eRESULT GetResult(eKIND) {
-    return eRESULT::NONE;
+
+eRESULT GetResult(eKIND eKind) {
+    const ResultData* data = GetResultData(eKind);
+    return data != nullptr ? data->m_eResult : eRESULT::NONE;
 }
-const ResultData* GetResultData(eKIND) {
-    return nullptr;
+
+const ResultData* GetResultData(eKIND eKind) {
+    const PopupService* service = PopupService::Get();
+    return service != nullptr ? service->GetResultData(eKind) : nullptr;
 }
-void Close(eKIND) {}
+
+void Close(eKIND eKind) {
+    if (PopupService* service = PopupService::Get()) {
+        service->CloseWindow(eKind);
+    }
+}
+
 bool IsExec() {
-    return false;
+    const PopupService* service = PopupService::Get();
+    return service != nullptr && service->IsExec();
 }
-int GetBlackPnlID(eKIND) {
-    return -1;
+
+int GetBlackPnlID(eKIND eKind) {
+    const PopupService* service = PopupService::Get();
+    return service != nullptr ? service->GetBlackPnlID(eKind) : -1;
 }
-void RegistReqLoadResources() {}
+
+void RegistReqLoadResources() {}  // nothing stays loaded
 
 }  // namespace Popup::PopupWindowManager

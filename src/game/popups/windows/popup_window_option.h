@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/popups/popup_window.h"
+
+namespace engine::ui {
+class Slider;
+}
+
+namespace Popup {
+
+// The options: volumes, web pages, data transfer. Volumes are heard at once and saved when the window is left.
+class PopupWindowOption final : public PopupWindow {
+public:
+    void Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) override;
+
+private:
+    void SetUpVolumes();
+    void SetUpButtons();
+    void OnReleaseSEVol();
+    void OnClickClose();
+    void OnClickTransferInput();
+    void OnCloseCommon();
+
+    engine::Ref<engine::ui::Slider> _bgmVolSider;
+    engine::Ref<engine::ui::Slider> _seVolSider;
+};
+
+}  // namespace Popup

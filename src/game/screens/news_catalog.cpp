@@ -1,0 +1,22 @@
+#include "game/screens/news_catalog.h"
+
+namespace News::NewsCatalog {
+
+namespace {
+
+constexpr NewsContentData kContents[] = {
+    {._ID = ContentID::Update_ver_1_0_0,
+     ._Version = "1.0.0",
+     ._Date = {2026, 3, 12},
+     ._CategoryLocaleID = NewsContentData::StringCode::NewsCategory_Ver1_0_0,
+     ._TitleLocaleID = NewsContentData::StringCode::NewsTitle_Ver1_0_0,
+     ._ContentLocaleID = NewsContentData::StringCode::NewsDetail_Ver1_0_0},
+};
+
+}  // namespace
+
+std::span<const NewsContentData> ContentDatabase() {
+    return kContents;
+}
+
+}  // namespace News::NewsCatalog
