@@ -1,5 +1,7 @@
 #include "game/system/texts/localization_manager.h"
 
+#include <set>
+
 #include "engine/device/device.h"
 #include "engine/device/texts.h"
 #include "engine/scene/scene_object.h"
@@ -41,4 +43,35 @@ TEST_F(TextsTest, ATextFollowsItsKeyUntilItIsLetGo) {
     label->text = "12";
     engine::texts::SelectLocale("ja");
     EXPECT_EQ(label->text, "12");
+}
+
+// The consent page tells countries by what they are called.
+TEST_F(TextsTest, NineLanguagesNameEachCountryDifferently) {
+    const struct {
+        Language language;
+        std::string_view locale;
+    } kTable[] = {
+        {Language::Japanese, "ja"},
+        {Language::Portuguese, "pt"},
+        {Language::Russian, "ru"},
+        {Language::Korean, "ko"},
+        {Language::Indonesian, "id"},
+        {Language::Spanish, "es"},
+        {Language::Chinese, "zh-Hans"},
+        {Language::ChineseSimplified, "zh-Hans"},
+        {Language::ChineseTraditional, "zh-Hant"},
+        {Language::English, "en"},
+        {Language::Other, "en"},
+    };
+    for (const auto& [language, locale] : kTable) {
+        SetUpIn(language);
+        EXPECT_EQ(engine::texts::SelectedLocale(), locale);
+        std::set<std::string> countries;
+        for (const engine::EnumName& key : engine::TypeOf<StringCode>().names) {
+            if (key.name.starts_with("AgreeCountry")) {
+                countries.insert(LocalizationManager::GetString(key.name));
+            }
+        }
+        EXPECT_EQ(countries.size(), 35u) << locale;
+    }
 }
