@@ -12,7 +12,8 @@
 namespace engine {
 namespace {
 
-// What a full stage shows: 500 sprites of ten sheets and 300 boxes. 33 ms is the limit, with software OpenGL too.
+// What a full stage shows: 500 sprites of ten sheets, 300 boxes and the grain over them. 33 ms is the limit, with
+// software OpenGL too.
 void PictureOfAFullStage(benchmark::State& state) {
     Run run;
     auto* camera = SceneObject::Create("camera")->Add<Camera>();
@@ -45,6 +46,12 @@ void PictureOfAFullStage(benchmark::State& state) {
             {static_cast<float>(i % 25) * 0.5f - 6.0f, 1.0f, static_cast<float>(i / 25) * 0.6f - 6.0f});
         renderer->sprite = sprites[static_cast<std::size_t>(i / 50)];
     }
+    // The grain that lies over every stage.
+    auto* grain = SceneObject::Create("grain", &camera->object(), Keep::Local)->Add<SpriteRenderer>();
+    grain->object().transform().SetLocalPosition({0.0f, 0.0f, 1.0f});
+    grain->sprite = sprites.front();
+    grain->SetMaterial(std::make_shared<Material>("grain", Shader::SoftLight));
+
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     if (!window::Open("bench")) {
         state.SkipWithError("Nothing can be drawn.");

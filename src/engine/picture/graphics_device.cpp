@@ -80,7 +80,7 @@ Program ProgramFor(const Surface& surface) {
         case Shader::Masked:
             break;
     }
-    return surface.solid ? CutOut : Plain;
+    return surface.solid && surface.texture != nullptr ? CutOut : Plain;
 }
 
 GLuint Compile(GLenum kind, const std::string& source) {
@@ -265,7 +265,6 @@ GraphicsDevice::GraphicsDevice(SDL_Window* window) : state_(std::make_unique<Sta
         renderer.find("llvmpipe") != std::string::npos || renderer.find("softpipe") != std::string::npos;
     state_->samples = is_software ? 0 : 4;
 
-    glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDepthFunc(GL_LEQUAL);
     glFrontFace(GL_CW);
@@ -409,6 +408,7 @@ void GraphicsDevice::State::Apply(const Surface& surface, bool has_depth, const 
     const bool is_mask = surface.shader == Shader::Mask;
     set(GL_DEPTH_TEST, has_depth && !is_mask);
     set(GL_CULL_FACE, surface.solid);
+    set(GL_BLEND, !surface.solid || surface.texture != nullptr);
     glDepthMask(surface.solid ? GL_TRUE : GL_FALSE);
     const GLboolean visible = is_mask ? GL_FALSE : GL_TRUE;
     glColorMask(visible, visible, visible, visible);
