@@ -176,7 +176,7 @@ private:
                 ways_out.push_back(place);
             }
             if ((is_start || name.find("_ApWarp") != name.npos || name.find("ApproachPoint") != name.npos ||
-                 name.find("MoveSet") != name.npos) &&
+                 name.find("MoveSet") != name.npos || IsFloorButton(*object)) &&
                 !name.starts_with("prf_10_00") && object->IsActiveInScene()) {
                 points.emplace_back(object->Parent()->name() + "/" + name, object->transform().Position());
             }
@@ -187,6 +187,12 @@ private:
         if (!starts.empty()) {
             CheckEdges(starts.front()->transform().Position());
         }
+    }
+
+    static bool IsFloorButton(const SceneObject& object) {
+        const std::string& name = object.name();
+        return name.find("_act_") != name.npos && (name.find("btn") != name.npos || name.find("swh") != name.npos) &&
+               object.Parent()->name().find("_act_") == name.npos;
     }
 
     // Where actors stand when a timeline begins, and where it leaves those that it moves.

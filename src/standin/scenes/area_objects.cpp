@@ -121,6 +121,12 @@ std::vector<PlannedObject> AreaObjects(Scene scene) {
     return objects;
 }
 
+bool IsWalkedOn(std::string_view name) {
+    static constexpr std::array<std::string_view, 10> kWords = {"btn",  "bridge", "brg",  "swh",  "stairs",
+                                                                "_sdn", "plate",  "_ita", "raft", "panel"};
+    return std::ranges::any_of(kWords, [name](std::string_view word) { return name.find(word) != name.npos; });
+}
+
 int Likeness(std::string_view a, std::string_view b, std::string_view scene) {
     const auto is_telling = [scene](std::string_view word) {
         static constexpr std::array<std::string_view, 14> kCommon = {

@@ -33,6 +33,9 @@ std::vector<PlannedObject> ListedObjects(kvatRsrc::RsrcScene::eID scene);
 // The same for an area, with what code and the ground need beyond the lists.
 std::vector<PlannedObject> AreaObjects(kvatRsrc::RsrcScene::eID scene);
 
+// Buttons in the floor, plates, bridges and stairs: nothing solid may stand there.
+bool IsWalkedOn(std::string_view name);
+
 // How much two names have in common, apart from what all names of the scene share.
 int Likeness(std::string_view a, std::string_view b, std::string_view scene);
 

@@ -272,7 +272,8 @@ private:
             case Thing::Barrier:
                 if (!is_on_thing) {
                     const PlannedObject* thing = plan_.FindThingLike(object.name);
-                    object.position = thing != nullptr ? thing->position : EdgePlace();
+                    const bool has_room = thing != nullptr && !IsWalkedOn(thing->name);
+                    object.position = has_room ? thing->position : EdgePlace();
                 }
                 object.turn = is_on_thing ? 0.0f : kTurnAway;
                 object.size = {0.6f, 1.0f, 0.5f};

@@ -108,7 +108,8 @@ private:
         }
         if (!object.is_placed) {
             LowerMarkers(made);
-            if (object.thing == Thing::Person && object.name.find("bab") == object.name.npos) {
+            const bool is_held = object.thing == Thing::Person && !object.is_dummy;
+            if (is_held && object.name.find("bab") == object.name.npos) {
                 made.FindChild(kBones)->transform().SetLocalScale(Vector3::kOne * 0.4f);  // sits on somebody's arm
             }
         }
@@ -142,13 +143,6 @@ private:
                 marker->transform().SetPosition(place);
             }
         }
-    }
-
-    // Buttons in the floor, plates, bridges and stairs.
-    static bool IsWalkedOn(std::string_view name) {
-        static constexpr std::array<std::string_view, 10> kWords = {"btn",  "bridge", "brg",  "swh",  "stairs",
-                                                                    "_sdn", "plate",  "_ita", "raft", "panel"};
-        return std::ranges::any_of(kWords, [name](std::string_view word) { return name.find(word) != name.npos; });
     }
 
     bool IsInCanvas(const PlannedObject& object) const {
