@@ -1,5 +1,8 @@
 #include "catalogue/timeline_data.h"
 
+#include <algorithm>
+#include <map>
+
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/timeline_start_rows.h"
 #include "engine/base/run_static.h"
@@ -9,29 +12,23 @@ namespace {
 
 struct State {
     StartPoseRule rule = [](RsrcHieTimeline::eID, eTYPE) { return StartPose{}; };
-    std::vector<std::vector<StartData>> lists;  // by timeline, empty until first used
+    std::map<RsrcHieTimeline::eID, std::vector<StartData>> lists;  // of those that somebody has asked for
 };
 
 engine::RunStatic<State> s_state;
 
-void Build(State& state) {
-    state.lists.resize(static_cast<std::size_t>(RsrcHieTimeline::eID::MAX));
-    for (const StartRow& row : kStartRows) {
-        const StartPose pose =
-            row.is_fixed ? StartPose{row.position, row.rotation} : state.rule(row.timeline, row.type);
-        state.lists[static_cast<std::size_t>(row.timeline)].push_back({row.type, pose.position, pose.rotation});
-    }
-}
-
 }  // namespace
 
 const std::vector<StartData>* GetStartData(RsrcHieTimeline::eID eID) {
-    if (s_state->lists.empty()) {
-        Build(*s_state);
+    const auto [list, is_new] = s_state->lists.try_emplace(eID);
+    if (is_new) {
+        for (const StartRow& row : std::ranges::equal_range(kStartRows, eID, {}, &StartRow::timeline)) {
+            const StartPose pose =
+                row.is_fixed ? StartPose{row.position, row.rotation} : s_state->rule(row.timeline, row.type);
+            list->second.push_back({row.type, pose.position, pose.rotation});
+        }
     }
-    const auto index = static_cast<std::uint32_t>(eID);
-    const auto& lists = s_state->lists;
-    return index < lists.size() && !lists[index].empty() ? &lists[index] : nullptr;
+    return list->second.empty() ? nullptr : &list->second;
 }
 
 void SetStartPoseRule(StartPoseRule rule) {

@@ -16,6 +16,6 @@ struct StartRow {
     bool is_fixed;  // else the rule chooses the pose
 };
 
-extern const std::span<const StartRow> kStartRows;
+extern const std::span<const StartRow> kStartRows;  // in order of their timelines
 
 }  // namespace kvatRsrc::RsrcTimelineData
