@@ -4,6 +4,10 @@
 #include <vector>
 
 #include "engine/base/run_static.h"
+#include "game/home/home_controller.h"
+#include "game/screens/logo/company_logo_controller.h"
+#include "game/screens/opening/opening_controller.h"
+#include "game/screens/title/title_controller.h"
 #include "game/system/consent/agreement_controller.h"
 #include "game/system/pages/back_end_controller.h"
 
@@ -15,6 +19,10 @@ namespace {
 constexpr PageClass kPageCtrlDefine[] = {
     {PageID::BackEnd, "Page.BackEnd.BackEndController", &MakePage<BackEnd::BackEndController>},
     {PageID::Agreement, "Agreement.AgreementController", &MakePage<Agreement::AgreementController>},
+    {PageID::CompanyLogo, "CompanyLogo.CompanyLogoController", &MakePage<CompanyLogo::CompanyLogoController>},
+    {PageID::Opening, "Opening.OpeningController", &MakePage<Opening::OpeningController>},
+    {PageID::Title, "Title.TitleController", &MakePage<Title::TitleController>},
+    {PageID::Home, "Home.HomeController", &MakePage<Home::HomeController>},
 };
 
 engine::RunStatic<std::vector<PageClass>> s_replaced;

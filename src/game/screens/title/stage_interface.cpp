@@ -1,0 +1,16 @@
+#include "game/screens/title/stage_interface.h"
+
+#include "game/system/cameras/overlay_camera_builder.h"
+#include "game/zoom/zoom_window_control.h"
+
+namespace Title {
+
+engine::Task<> CreateStageInterfaceAsync() {
+    const int layer = OverlayCameraBuilder::GetTargetLayer(OverlayCameraBuilder::eTargetLayer::cam2D);
+
+    Zoom::ZoomWindowControl& zoom = Zoom::ZoomWindowControl::GetInstance();
+    co_await zoom.SetupAsync();
+    zoom.Create(layer);
+}
+
+}  // namespace Title
