@@ -75,12 +75,6 @@ Touch* TouchOf(std::int64_t finger) {
     return found != fingers.end() ? &s_state->next.touches[static_cast<std::size_t>(found - fingers.begin())] : nullptr;
 }
 
-void EndTouch(int id) {
-    Touch& touch = *std::ranges::find(s_state->next.touches, id, &Touch::id);
-    touch.in_progress = false;
-    touch.ended = true;
-}
-
 template <class Device>
 const Device* OrNone(const std::optional<Device>& device) {
     return device ? &*device : nullptr;
@@ -193,11 +187,8 @@ void TouchUp(std::int64_t finger, Vector2 position) {
     if (Touch* touch = TouchOf(finger)) {
         touch->position = position;
         *std::ranges::find(s_state->fingers, finger) = std::nullopt;
-        if (touch->began) {
-            s_state->late.push_back([id = touch->id] { EndTouch(id); });
-        } else {
-            EndTouch(touch->id);
-        }
+        touch->in_progress = false;
+        touch->ended = true;
     }
 }
 

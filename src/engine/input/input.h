@@ -49,7 +49,8 @@ const EnumType& EnumTypeOf(PadButton);
 
 enum class Side { Left, Right, Count };
 
-// A control that is let go in the frame in which it went down comes up in the next one: no quick click is missed.
+// A control that is let go in the frame in which it went down comes up in the next one: no quick click of a mouse is
+// missed.
 struct Control {
     bool held = false;
     bool went_down = false;
@@ -75,11 +76,12 @@ struct GamePad : Controls<PadButton> {
     std::array<float, 2> triggers = {};  // by Side; 0..1
 };
 
+// A touch that begins and ends between two frames shows both at once: the game takes it for a press without a release.
 struct Touch {
     int id = 0;  // never used again in the same run
     Vector2 position;
     bool began = false;
-    bool in_progress = false;  // also in its first frame, no longer in its last, which is never the first
+    bool in_progress = false;  // also in its first frame, no longer in its last
     bool ended = false;
 };
 
