@@ -1,0 +1,13 @@
+#pragma once
+
+#include <optional>
+
+#include "catalogue/ids.h"
+#include "game/screens/movie/movie_achivement_catalog_types.h"
+
+namespace Movie::MovieAchivementCatalog {
+
+// Where it is saved that a video has been watched; none for videos that nobody keeps count of.
+std::optional<MovieID> Find(kvatRsrc::RsrcWebm::eID movie);
+
+}  // namespace Movie::MovieAchivementCatalog

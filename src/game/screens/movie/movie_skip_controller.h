@@ -1,0 +1,46 @@
+#pragma once
+
+#include "game/screens/movie/movie_play_work.h"
+#include "game/system/input/button_control.h"
+
+namespace HierarchyObject {
+class HierarchyObjectGroup;
+}
+
+namespace Movie {
+
+enum class SkipBtnType {
+    Full,   // in the corner of the screen
+    Popup,  // inside the framed window of the world map's events
+};
+
+// The button that leaves a video. A story video that hasn't been watched yet is left only after a question.
+class MovieSkipContoroller final : public engine::Tracked {
+public:
+    enum class SkipEvent { PopupDraw, PopupExec, PopupCancel };
+
+    void ReqDraw(HierarchyObject::HierarchyObjectGroup& group, VideoID target, SkipBtnType btnType,
+                 bool needConfirmPopup);
+    void Remove();
+    void GameUpdate();
+
+    VideoID Target() const { return target_; }  // NONE without a button
+
+    engine::Callback<void(SkipEvent ev)> _onEventCallBack;
+
+private:
+    enum class CtrlStatus { None, IconDraw, PopupDraw };
+
+    void WatchButton();
+    void WatchPopup();
+    void KeepHeight();
+
+    CtrlStatus status_ = CtrlStatus::None;
+    VideoID target_{-1};
+    SkipBtnType type_ = SkipBtnType::Full;
+    bool needs_confirmation_ = false;
+    engine::Ref<HierarchyObject::HierarchyObjectGroup> group_;
+    Game::Common::ButtonControl button_{Game::Common::InputCheckData::ePRIORITY::MOVIE_SKIP};
+};
+
+}  // namespace Movie
