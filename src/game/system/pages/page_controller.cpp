@@ -16,12 +16,18 @@ void PageContorller::ReqNextPage(PageID nextPage, PageSetupPrmPtr setupPrm, Chan
                             engine::EnumKey(my_page_).ToString() + " goes on");
         return;
     }
-    request_ = {ReqChange::Next, nextPage, std::move(setupPrm), chgType, isCleanStack};
+    request_ = {ReqChange::Next, nextPage, std::move(setupPrm), chgType, isCleanStack, nullptr};
     now_status_ = Status::Ending;
 }
 
+void PageContorller::ReqNextPage(PageID nextPage, PageSetupPrmPtr setupPrm, std::shared_ptr<PageChangeMoviePrm> movPrm,
+                                 bool isCleanStack) {
+    ReqNextPage(nextPage, std::move(setupPrm), ChangeType::Movie, isCleanStack);
+    request_.movies = std::move(movPrm);
+}
+
 void PageContorller::ReqPrevPage(PageSetupPrmPtr setupPrm, ChangeType chgType) {
-    request_ = {ReqChange::Prev, request_.next_page, std::move(setupPrm), chgType, false};
+    request_ = {ReqChange::Prev, request_.next_page, std::move(setupPrm), chgType, false, nullptr};
     now_status_ = Status::Ending;
 }
 

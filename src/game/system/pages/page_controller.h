@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 
 #include "engine/base/enum_key.h"
 #include "engine/base/task.h"
@@ -27,6 +28,8 @@
 
 namespace Page {
 
+class PageChangeMoviePrm;
+
 class PageContorller : public engine::Tracked {
 public:
     using PageID = PageDefine::Page;
@@ -48,6 +51,9 @@ public:
         ReqNextPage(nextPage, nullptr, chgType, isCleanStack);
     }
     void ReqNextPage(PageID nextPage, PageSetupPrmPtr setupPrm, ChangeType chgType, bool isCleanStack = false);
+    // Behind videos.
+    void ReqNextPage(PageID nextPage, PageSetupPrmPtr setupPrm, std::shared_ptr<PageChangeMoviePrm> movPrm,
+                     bool isCleanStack = false);
     void ReqPrevPage(ChangeType chgType) { ReqPrevPage(nullptr, chgType); }
     void ReqPrevPage(PageSetupPrmPtr setupPrm, ChangeType chgType);
 
@@ -106,6 +112,7 @@ private:
         PageSetupPrmPtr setup_prm;
         ChangeType change_type = ChangeType::Fade;
         bool clears_stack = false;
+        std::shared_ptr<PageChangeMoviePrm> movies;
     };
 
     bool IsUpdated() const { return now_status_ == Status::Starting || now_status_ == Status::Update; }

@@ -9,6 +9,7 @@
 #include "game/system/fades/fade_screen_client.h"
 #include "game/system/game_define.h"
 #include "game/system/input/game_input_manager.h"
+#include "game/system/pages/page_change_movie_prm.h"
 #include "game/system/pages/page_controller.h"
 #include "game/system/pages/page_table.h"
 #include "game/system/resources/resident_resource_manager.h"
@@ -55,6 +56,15 @@ private:
         StartSetupNext,
         WaitSetupNext,
         WaitSetupPrev,
+        MoviePreparingIN,
+        MovieFadeOuting,
+        MoviePreparingOUT,
+        MoviePlayingLP,
+        MoviePlayingOUT,
+        MoviePlayingEND,
+        MovieFadeIning,
+        MovieEnd,
+        MovieRelease,
     };
 
     // From the top down, over the pages that are there when the pass begins.
@@ -66,6 +76,8 @@ private:
     }
 
     void ChangePage();
+    void ChangePageBehindMovies();
+    void LeaveMovieLoop();
     void CoverStartPage();
     void CoverMainPage();
     void StartSetup(PageContorller& main_page);
@@ -88,6 +100,7 @@ private:
     Step step_ = Step::Idle;
     bool needs_clear_stack_ = false;
     FadeScreenClient fade_;
+    MoviePanel movie_panel_;
     PageID start_page_ = PageID::None;
     PageSetupPrmPtr start_prm_;
     std::vector<Setup> interrupt_setups_;
@@ -167,6 +180,9 @@ void PageStack::ChangePage() {
         case Step::Start:
             if (change_type_ == ChangeType::Imme) {
                 step_ = Step::StartSetupNext;
+            } else if (change_type_ == ChangeType::Movie) {
+                movie_panel_.Create(MainPage()->request_.movies);
+                step_ = Step::MoviePreparingIN;
             } else {
                 CoverMainPage();
                 step_ = Step::FadeOuting;
@@ -204,8 +220,76 @@ void PageStack::ChangePage() {
         case Step::FadeIning:
             if (fade_.GetFadeStatus() == eFadeStatus::FadeInEND) {
                 FinishFadeIn();
+                step_ = Step::Idle;
             }
             break;
+        default:
+            ChangePageBehindMovies();
+            break;
+    }
+}
+
+void PageStack::ChangePageBehindMovies() {
+    PageChangeMoviePrm& movies = movie_panel_.Movies();
+    switch (step_) {
+        case Step::MoviePreparingIN:
+            if (movies.IsPrepared()) {
+                movie_panel_.PlayIN();
+                step_ = Step::MovieFadeOuting;
+            }
+            break;
+        case Step::MovieFadeOuting:
+            if (movie_panel_.FadeOut() && movies.IsPlayEndIN()) {
+                movies.ReqPlayLP();
+                step_ = Step::StartSetupNext;
+            }
+            break;
+        case Step::MoviePreparingOUT:
+            if (movies.IsPreparedOUT()) {
+                movie_panel_.TakeLoopPoint();  // one that comes from now on counts
+                step_ = Step::MoviePlayingLP;
+            }
+            break;
+        case Step::MoviePlayingLP:
+            if (movie_panel_.TakeLoopPoint() || movies.IsFailedLP()) {
+                LeaveMovieLoop();
+            }
+            break;
+        case Step::MoviePlayingOUT:
+            if (movies.IsPlayEndOUT() && movies.IsPreparedEND()) {
+                MainPage()->now_status_ = Status::Starting;
+                step_ = movies.ReqPlayEND() ? Step::MoviePlayingEND : Step::MovieFadeIning;
+            }
+            break;
+        case Step::MoviePlayingEND:
+            if (movies.IsPlayEndEND()) {
+                step_ = Step::MovieEnd;
+            }
+            break;
+        case Step::MovieFadeIning:
+            if (movie_panel_.FadeIn()) {
+                step_ = Step::MovieEnd;
+            }
+            break;
+        case Step::MovieEnd:
+            movie_panel_.Destroy();
+            movies.ReqStop();
+            FinishFadeIn();
+            step_ = Step::MovieRelease;
+            break;
+        default:  // MovieRelease
+            movies.ReleaseResources();
+            step_ = Step::Idle;
+            break;
+    }
+}
+
+void PageStack::LeaveMovieLoop() {
+    if (movie_panel_.Movies().ReqPlayOut()) {
+        step_ = Step::MoviePlayingOUT;
+    } else {
+        MainPage()->now_status_ = Status::Starting;
+        step_ = Step::MovieFadeIning;
     }
 }
 
@@ -255,6 +339,8 @@ void PageStack::ShowMainPage() {
     if (change_type_ == ChangeType::Imme) {
         page.now_status_ = Status::Update;
         step_ = Step::Idle;
+    } else if (change_type_ == ChangeType::Movie) {
+        step_ = Step::MoviePreparingOUT;
     } else {
         page.now_status_ = Status::Starting;
         step_ = page.IsEnbaleFadeIn() ? Step::FadeInStart : Step::FadeInWait;
@@ -266,7 +352,6 @@ void PageStack::FinishFadeIn() {
     if (page.NowStatus() == Status::Starting) {  // else it has asked for the next page meanwhile
         page.now_status_ = Status::Update;
     }
-    step_ = Step::Idle;
 }
 
 bool PageStack::WaitSetupNextPage() {
