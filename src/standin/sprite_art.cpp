@@ -323,12 +323,15 @@ void PaintItem(Sketch& sketch, std::string_view name) {
     sketch.Text(LabelOf(name), {w * 0.18f, w * 0.08f, w * 0.64f, w * 0.2f}, w * 0.15f, kInk);
 }
 
-void PaintSlot(Sketch& sketch, std::string_view name) {  // an empty place for an item
-    const bool is_mark = Has(name, "sel");
-    PaintCard(sketch, is_mark ? Color::FromBytes(255, 206, 90) : kPaper, sketch.width() * 0.2f);
-    if (!is_mark) {
-        sketch.RoundedBox(sketch.Area(sketch.width() * 0.07f), sketch.width() * 0.14f, Color::FromBytes(244, 226, 196));
+void PaintSlot(Sketch& sketch, std::string_view name) {  // an empty place for an item, or the mark round a chosen one
+    const float w = sketch.width();
+    if (Has(name, "sel")) {
+        sketch.Ring(sketch.Area().Centre(), w * 0.455f, w * 0.075f, kInk);
+        sketch.Ring(sketch.Area().Centre(), w * 0.455f, w * 0.05f, Color::FromBytes(255, 206, 90));
+        return;
     }
+    PaintCard(sketch, kPaper, w * 0.2f);
+    sketch.RoundedBox(sketch.Area(w * 0.07f), w * 0.14f, Color::FromBytes(244, 226, 196));
 }
 
 void PaintHead(Sketch& sketch, std::string_view name) {
