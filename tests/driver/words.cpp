@@ -185,6 +185,12 @@ void PressKey(Driver& driver, const Arguments& arguments) {
     driver.Step();
 }
 
+void Type(Driver& driver, const Arguments& arguments) {
+    Expect(arguments, 1, "type TEXT");
+    input::feed::TypeText(arguments[0]);
+    driver.Step();
+}
+
 void Suspend(Driver&, const Arguments&) {
     world::TellSuspended(true);
 }
@@ -220,7 +226,7 @@ constexpr Word kWords[] = {
     {"run", Run},         {"until", Until},         {"expect", ExpectNow}, {"tap", Tap},
     {"press", Press},     {"release", Release},     {"drag", Drag},        {"key", PressKey},
     {"suspend", Suspend}, {"resume", Resume},       {"restart", Restart},  {"picture", TakePicture},
-    {"popup", ShowPopup}, {"reports", AwaitReport},
+    {"popup", ShowPopup}, {"reports", AwaitReport}, {"type", Type},
 };
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "engine/ui/controls.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/input/input.h"
 #include "engine/ui/canvas.h"
@@ -108,16 +109,19 @@ void Dropdown::Open() {
         return;
     }
     const Vector2 line = RectOf(object()).Size();
-    const float height = line.y * static_cast<float>(std::min(static_cast<int>(options_.size()), kMostLines));
     const Rect here = RectOf(object()).ScreenArea();
-    const bool has_room_below = here.y - height * object().transform().Scale().y > 0.0f;
+    const float lines_below = std::floor(here.y / here.height);
+    const float lines_above = std::floor((ScreenSize().y - here.Top()) / here.height);
+    const float wanted = static_cast<float>(std::min(static_cast<int>(options_.size()), kMostLines));
+    const bool opens_down = lines_below >= std::min(wanted, lines_above);
+    const float height = line.y * std::clamp(opens_down ? lines_below : lines_above, 1.0f, wanted);
 
     list_ = SceneObject::Create("List", &object(), Keep::Local);
     list_->Add<Canvas>()->SetSortingOrder(1);
     CreateButton("Outside", list_.get(), {}, ScreenSize() * 2.0f, "", Color::kClear)
         ->clicked.Add(Bind(this, &Dropdown::Close));
     const float away = (line.y + height) * 0.5f;
-    ScrollView* view = CreateScrollView("View", list_.get(), {0.0f, has_room_below ? -away : away}, {line.x, height});
+    ScrollView* view = CreateScrollView("View", list_.get(), {0.0f, opens_down ? -away : away}, {line.x, height});
     auto* grid = view->Content()->Add<GridLayout>();
     grid->cell_size = line;
     grid->columns = 1;

@@ -1,10 +1,14 @@
 #pragma once
 
+#include "engine/device/services.h"
+#include "game/popups/popup_types.h"
 #include "game/system/pages/page_controller.h"
 
 namespace Agreement {
 
-// The first page of every run.
+// The first page of every run. Nobody gets past it without having agreed to the terms of use; then either the consent
+// service asks with a form of its own, or the game asks for country, age and the use of data. Who has answered before
+// passes through.
 class AgreementController final : public Page::PageContorller {
 public:
     using PageContorller::PageContorller;
@@ -15,7 +19,33 @@ protected:
     void CleanUp() override {}
 
 private:
-    enum class CtrlStatus { EndAgreement = 6, Exit = 7 };
+    enum class CtrlStatus {
+        TermsOfUse,
+        TermsRefused,
+        CheckAdPrivacy,
+        InputAgeCountry,
+        ShowAdConsent,
+        AgreeGDPR,
+        AgreeCookie,
+        EndAgreement,
+        Exit,
+    };
+    // Each status asks somebody first, the player or the consent service.
+    enum class Step { Ask, Wait, Answered };
+
+    void TermsOfUse();
+    void TermsRefused();
+    void CheckAdPrivacy();
+    void InputAgeCountry();
+    void ShowAdConsent();
+    void AgreeGDPR();
+    void AgreeCookie();
+    void EndAgreement();
+
+    // Opens the popup in the first frame of the status, and tells the answer from then on.
+    Popup::PopupWindowManager::eRESULT AskPlayer(Popup::PopupWindowManager::eKIND kind);
+    void OnConsentInfoUpdated(const engine::ServiceError& error);
+    void OnEndLoadAndShowConsentForm(const engine::ServiceError& error);
 };
 
 }  // namespace Agreement
