@@ -10,6 +10,8 @@
 #include "engine/picture/picture.h"
 #include "engine/scene/scene.h"
 #include "game/popups/popup_window_manager.h"
+#include "game/system/consent/agreement_manager.h"
+#include "game/system/pages/page_manager.h"
 #include "tests/driver/driver.h"
 #include "tests/driver/things.h"
 
@@ -191,6 +193,15 @@ void Type(Driver& driver, const Arguments& arguments) {
     driver.Step();
 }
 
+void Agree(Driver& driver, const Arguments& arguments) {
+    Expect(arguments, 0, "agree");
+    while (Page::PageManager::MainPage() == nullptr) {
+        driver.Step();
+    }
+    Agreement::AgreementManager::AgreeTermsOfUse();
+    Agreement::AgreementManager::SetCountryAndAge({}, 0);
+}
+
 void Suspend(Driver&, const Arguments&) {
     world::TellSuspended(true);
 }
@@ -226,7 +237,7 @@ constexpr Word kWords[] = {
     {"run", Run},         {"until", Until},         {"expect", ExpectNow}, {"tap", Tap},
     {"press", Press},     {"release", Release},     {"drag", Drag},        {"key", PressKey},
     {"suspend", Suspend}, {"resume", Resume},       {"restart", Restart},  {"picture", TakePicture},
-    {"popup", ShowPopup}, {"reports", AwaitReport}, {"type", Type},
+    {"popup", ShowPopup}, {"reports", AwaitReport}, {"type", Type},        {"agree", Agree},
 };
 
 }  // namespace

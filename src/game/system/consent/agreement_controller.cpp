@@ -130,7 +130,8 @@ void AgreementController::InputAgeCountry() {
         }
     }
     if (AskPlayer(eKIND::GDPR_COUNTRY) == eRESULT::OK) {
-        const auto* answer = PopupWindowManager::GetResultData<Popup::PopupWindowGDPR::ResultDataGDPR>(eKIND::GDPR_COUNTRY);
+        const auto* answer =
+            PopupWindowManager::GetResultData<Popup::PopupWindowGDPR::ResultDataGDPR>(eKIND::GDPR_COUNTRY);
         AgreementManager::SetCountryAndAge(answer->m_eCountry, answer->m_Age);
         ReqChangeStatus(AgreementManager::IsAgreeGDPR() ? CtrlStatus::EndAgreement : CtrlStatus::AgreeGDPR);
     }
@@ -184,8 +185,8 @@ void AgreementController::AgreeCookie() {
 void AgreementController::EndAgreement() {
     AgreementManager::SetPersonalSettingToAds();
     // What the service has asked with its own form, the ads know from there.
-    Analytics::AnalyticsBase::SetEnable(
-        true, ServiceAsks() ? std::nullopt : std::optional(AgreementManager::IsAgreeGDPR()));
+    Analytics::AnalyticsBase::SetEnable(true,
+                                        ServiceAsks() ? std::nullopt : std::optional(AgreementManager::IsAgreeGDPR()));
     kvatMiddle::Ads::AdsManager::SetVolume(0.35f);
     ReqNextPage(PageID::CompanyLogo, ChangeType::Fade);
     ReqChangeStatus(CtrlStatus::Exit);
