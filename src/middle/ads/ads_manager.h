@@ -6,6 +6,9 @@
 // The ads service, as the game sees it.
 namespace kvatMiddle::Ads::AdsManager {
 
+// How a rewarded ad ended.
+enum class eREWARD_RESULT { NONE, SHOW, SKIP, FAIL };
+
 // What the player has agreed to, and whether a child plays.
 inline void SetPersonalSetting(bool /*isAgree*/, kvatMiddle::AgreementManager::eCOUNTRY_LIST /*eCountry*/,
                                int /*age*/) {}

@@ -1,0 +1,12 @@
+#pragma once
+
+// The game's money: medals.
+namespace Game::Common::Medal::MedalManager {
+
+inline constexpr int MedalCntMax = 999;
+
+int GetMedalCnt();
+void AddMedalCnt(int cnt);               // never above the most; saves
+void SubMedalCnt(int cnt, bool isSave);  // never below 0
+
+}  // namespace Game::Common::Medal::MedalManager
