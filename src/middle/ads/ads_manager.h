@@ -1,20 +1,32 @@
 #pragma once
 
-#include "engine/device/services.h"
+#include "engine/assets/data_asset.h"
+#include "engine/base/callback.h"
 #include "middle/agreement_manager.h"
 
-// The ads service, as the game sees it.
+// Ads that the player watches for a reward. One is always kept ready, from the moment on when the player's consent is
+// known:
+//
+//     AdsManager::SetRewardEventCallBack(&OnAdEnd);
+//     AdsManager::ShowReward();   // always answered, perhaps inside of this call
 namespace kvatMiddle::Ads::AdsManager {
 
-// How a rewarded ad ended.
-enum class eREWARD_RESULT { NONE, SHOW, SKIP, FAIL };
+enum class eREWARD_RESULT {
+    NONE,
+    SHOW,  // watched up to the reward
+    SKIP,
+    FAIL,
+};
 
-// What the player has agreed to, and whether a child plays.
-inline void SetPersonalSetting(bool /*isAgree*/, kvatMiddle::AgreementManager::eCOUNTRY_LIST /*eCountry*/,
-                               int /*age*/) {}
+void Initialize(const engine::DataAsset* setting);  // without settings every request fails
+void CallUpdate();
 
-inline void SetVolume(float vol) {
-    engine::services::Ads().SetApplicationVolume(vol);
-}
+// What the player has agreed to. The age also tells whether a child plays, which depends on the country.
+void SetPersonalSetting(bool isAgree, AgreementManager::eCOUNTRY_LIST eCountry, int age);
+
+void SetRewardEventCallBack(engine::Callback<void(eREWARD_RESULT)> callback);
+void ShowReward();
+
+void SetVolume(float vol);
 
 }  // namespace kvatMiddle::Ads::AdsManager

@@ -1,25 +1,37 @@
 #pragma once
 
+#include "engine/base/maths.h"
+#include "game/field/stage_id.h"
 #include "middle/ads/ads_manager.h"
 
-// Ads that the player watches for a reward.
+// Ads that the player watches for a reward. While one runs, nothing can be touched and the game is silent. Ask once,
+// then look every frame:
+//
+//     AdsManager::ShowReward(true);
+//     ...
+//     if (AdsManager::GetRewardAdsStatus() != AdsManager::RewardStatus::Notwork) return;
+//     if (AdsManager::GetRewardAdsResult() == eREWARD_RESULT::SHOW) GiveReward();
 namespace Ads::AdsManager {
 
-inline void Initialize() {}
-inline void RegistReqLoadResources() {}
-inline void GameUpdate() {}
+using kvatMiddle::Ads::AdsManager::eREWARD_RESULT;
 
-// A rewarded ad. It is over when the status is Notwork again; then the result counts.
-enum class RewardStatus { Notwork, PlayingAds, ErrorPopup, NotReceivePopup };
-inline void ShowReward(bool /*isForcePlay*/) {}
-inline RewardStatus GetRewardAdsStatus() {
-    return RewardStatus::Notwork;
-}
-inline kvatMiddle::Ads::AdsManager::eREWARD_RESULT GetRewardAdsResult() {
-    return kvatMiddle::Ads::AdsManager::eREWARD_RESULT::NONE;
-}
+enum class RewardStatus {
+    Notwork,
+    PlayingAds,
+    ErrorPopup,       // the player may try again
+    NotReceivePopup,  // the player hears that there is no reward
+};
 
-// No kind is offered to the player.
+void Initialize();
+void RegistReqLoadResources();
+void GameUpdate();
+
+// Nothing happens without force, since no kind of ads is offered to the player.
+void ShowReward(bool isForcePlay);
+RewardStatus GetRewardAdsStatus();
+eREWARD_RESULT GetRewardAdsResult();
+bool IsNowSoundMask();  // the game is silent for an ad: nobody should begin a sound
+
 inline bool IsEnableBanner() {
     return false;
 }
@@ -28,6 +40,28 @@ inline bool IsEnableInterstitial() {
 }
 inline bool IsEnableReward() {
     return false;
+}
+
+// Where pages and stages have a place for other ads. They stay empty.
+enum class BannerType { Home, WorldMap, FieldStage, Default };
+enum class InterstitialType { FieldStage, Default };
+enum class InterstitialStatus { Notwork, PlayingGuidance, PlayEndGuidance, PlayingAds, ErrorPopup };
+
+inline void ShowBanner(BannerType /*type*/, eStageID /*stgID*/) {}
+inline void ShowBannerBG(BannerType /*type*/, eStageID /*stgID*/) {}
+inline void HideBanner() {}
+inline void HideBannerBG() {}
+inline void SuspendBanner() {}
+inline void ResumeBanner() {}
+inline engine::Rect GetBannerBGDrawArea() {
+    return {};
+}
+inline bool IsShowBannerBG() {
+    return false;
+}
+inline void ShowInterstitial(InterstitialType /*type*/, bool /*isNeedFailError*/) {}
+inline InterstitialStatus GetInterstitialStatus() {
+    return InterstitialStatus::Notwork;
 }
 
 }  // namespace Ads::AdsManager
