@@ -15,6 +15,7 @@
 #include "engine/assets/assets.h"
 #include "engine/navigation/navigation.h"
 #include "engine/physics3d/character_body.h"
+#include "engine/physics3d/physics3d.h"
 #include "engine/physics3d/trigger_volume.h"
 #include "engine/picture/camera.h"
 #include "engine/picture/picture.h"
@@ -186,6 +187,7 @@ private:
         CheckStarts(starts);
         if (!starts.empty()) {
             CheckEdges(starts.front()->transform().Position());
+            CheckOuterWall(starts.front()->transform().Position());
         }
     }
 
@@ -280,6 +282,26 @@ private:
         }
         for (SceneObject* finder : finders) {
             engine::DestroyNow(finder);
+        }
+    }
+
+    // The outer wall faces the area: it is met from inside on every side, and no tap on the floor stops at it.
+    void CheckOuterWall(const Vector3& start) {
+        const auto meets_wall = [](const engine::Ray& ray, float length) {
+            const auto hits = engine::physics3d::RaycastAll(ray, length);
+            return std::ranges::any_of(hits, [](const engine::RayHit& hit) {
+                return hit.collider->ObjectName().starts_with("prf_FieldObjectColliderMapWallOut");
+            });
+        };
+        for (int turn = 0; turn < 360; turn += 90) {
+            const Vector3 way = engine::Quaternion::Euler(0.0f, static_cast<float>(turn), 0.0f) * Vector3::kForward;
+            if (!meets_wall({start + Vector3{0.0f, 0.3f, 0.0f}, way}, 100.0f)) {
+                Report("there is no outer wall towards {}", turn);
+            }
+        }
+        const Vector3 view = engine::Quaternion::Euler(30.0f, 313.5f, 0.0f) * Vector3::kForward;
+        if (meets_wall({start - view * 48.0f, view}, 47.9f)) {
+            Report("the outer wall takes taps on the floor");
         }
     }
 

@@ -4,7 +4,7 @@
 
 #include <algorithm>
 #include <array>
-#include <functional>
+#include <cmath>
 
 #include "engine/base/run_static.h"
 #include "standin/cache.h"

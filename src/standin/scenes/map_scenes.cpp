@@ -8,7 +8,8 @@
 #include "engine/picture/sprite_renderer.h"
 #include "standin/names.h"
 #include "standin/pictures.h"
-#include "standin/scenes/area_plan.h"
+#include "standin/scenes/area_objects.h"
+#include "standin/scenes/things.h"
 
 namespace standin {
 
@@ -35,7 +36,7 @@ void Show(SceneObject& object, const engine::SpritePtr& sprite, float width) {
 
 void ShowLabel(SceneObject& label, std::string_view place) {
     label.transform().SetLocalPosition({0.0f, -0.5f, -0.1f});
-    Show(label, OwnPicture("icn_" + std::string(place.substr(kPlace.size())), {110.0f, 36.0f}), 0.8f);
+    Show(label, SignFor("icn_" + std::string(place.substr(kPlace.size()))), 0.8f);
 }
 
 std::string WithoutLines(std::string_view name) {
@@ -83,7 +84,7 @@ engine::Owned<SceneObject> MakeMap(kvatRsrc::RsrcScene::eID scene) {
     const std::vector<PlannedObject> objects = ListedObjects(scene);
     engine::Owned<SceneObject> root = SceneObject::CreateTemplate(std::string(objects.front().name));
     const auto count = static_cast<int>(objects.front().children.size());
-    const int columns = engine::ToInt(std::ceil(std::sqrt(static_cast<float>(count) * 1.8f)));
+    const int columns = std::min(count, engine::ToInt(std::ceil(std::sqrt(static_cast<float>(count) * 1.8f))));
     const int rows = (count + columns - 1) / columns;
     const Vector2 cell = {kWidth / static_cast<float>(columns), kHeight / static_cast<float>(rows)};
 

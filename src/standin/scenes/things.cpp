@@ -19,7 +19,6 @@ using engine::Color;
 using engine::Material;
 using engine::Mesh;
 using engine::SceneObject;
-using engine::Vector2;
 using engine::Vector3;
 
 void AddFence(Mesh& mesh, const Vector3& from, const Vector3& to, const Color& color) {
@@ -203,15 +202,16 @@ constexpr std::array kThings = {
     Look{"tree", DrawTree},   Look{"rock", DrawRock},       Look{"mirrorplr", DrawPillar}, Look{"gem", DrawCrystal},
     Look{"bln", DrawBalloon}};
 
+constexpr Look kCabinet = {"cabinet", DrawCabinet};
+
 template <std::size_t N>
-Draw FindDraw(const std::array<Look, N>& looks, std::string_view name, Draw otherwise) {
+const Look* FindLook(const std::array<Look, N>& looks, std::string_view name) {
     const auto look = std::ranges::find_if(looks, [name](const Look& l) { return name.find(l.word) != name.npos; });
-    return look != looks.end() ? look->draw : otherwise;
+    return look != looks.end() ? &*look : nullptr;
 }
 
-std::string KeyOf(Draw draw, const Color& color, const Vector3& size) {
-    return fmt::format("{} {:.3f} {:.3f} {:.3f} {:.2f} {:.2f}", reinterpret_cast<std::uintptr_t>(draw), color.r,
-                       color.g, color.b, size.x, size.y);
+std::string KeyOf(const Look& look, const Color& color, const Vector3& size) {
+    return fmt::format("{} {:.3f} {:.3f} {:.3f} {:.2f} {:.2f}", look.word, color.r, color.g, color.b, size.x, size.y);
 }
 
 // Its own colour, else one that goes with its world.
@@ -238,12 +238,16 @@ engine::Image PaintSign(std::string_view name) {
     return image;
 }
 
+engine::TexturePtr SignTexture(std::string_view name) {
+    return std::make_shared<engine::Texture>(std::string(name), kSignWidth, kSignHeight,
+                                             [name = std::string(name)] { return PaintSign(name); });
+}
+
 // White in its corner, where the rest of the mesh takes its texture from.
 engine::MaterialPtr SignMaterial(std::string_view name) {
     return s_signs->Get(std::string(name), [name] {
         auto material = std::make_shared<Material>(std::string(name), engine::Shader::Lit);
-        material->main_texture = std::make_shared<engine::Texture>(
-            std::string(name), kSignWidth, kSignHeight, [name = std::string(name)] { return PaintSign(name); });
+        material->main_texture = SignTexture(name);
         return material;
     });
 }
@@ -274,13 +278,14 @@ void AddSign(Mesh& mesh, const Vector3& size) {
 
 void ShowThing(SceneObject& object, const Vector3& size, bool holds_things) {
     const std::string& name = object.name();
-    const Draw draw = holds_things ? DrawCabinet : FindDraw(kThings, name, DrawCabinet);
+    const Look* known = holds_things ? nullptr : FindLook(kThings, name);
+    const Look& look = known != nullptr ? *known : kCabinet;
     const Color color = ThingColor(name);
     ShowMesh(object,
-             s_meshes->Get(KeyOf(draw, color, size),
+             s_meshes->Get(KeyOf(look, color, size),
                            [&] {
                                auto mesh = std::make_shared<Mesh>("thing");
-                               draw(*mesh, color);
+                               look.draw(*mesh, color);
                                Resize(*mesh, size);
                                mesh->uvs.assign(mesh->points.size(), {0.002f, 0.002f});
                                if (size.x > 0.45f) {  // else nobody could read it
@@ -291,19 +296,24 @@ void ShowThing(SceneObject& object, const Vector3& size, bool holds_things) {
              SignMaterial(name));
 }
 
+engine::SpritePtr SignFor(std::string_view name) {
+    const engine::Rect inside = {2.0f, 2.0f, kSignWidth - 4.0f, kSignHeight - 4.0f};
+    return std::make_shared<engine::Sprite>(std::string(name), SignTexture(name), inside);
+}
+
 bool IsScenery(std::string_view name) {
-    return FindDraw(kScenery, name, nullptr) != nullptr;
+    return FindLook(kScenery, name) != nullptr;
 }
 
 void ShowScenery(SceneObject& object) {
     const std::string& name = object.name();
-    if (const Draw draw = FindDraw(kScenery, name, nullptr)) {
+    if (const Look* look = FindLook(kScenery, name)) {
         const Color color = ColorOf(name);
         ShowMesh(object,
-                 s_meshes->Get(KeyOf(draw, color, {}),
+                 s_meshes->Get(KeyOf(*look, color, {}),
                                [&] {
                                    auto mesh = std::make_shared<Mesh>("scenery");
-                                   draw(*mesh, color);
+                                   look->draw(*mesh, color);
                                    return mesh;
                                }),
                  PlainMaterial(Color::kWhite));
