@@ -188,6 +188,12 @@ void FadeScreenManager::ShowLoadingScene(bool is_shown) {
     }
 }
 
+void FadeScreenManager::MoviePlayCallBack(kvatMiddle::MoviePlayer* player, kvatMiddle::MoviePlayer::Event ev) {
+    if (ev == kvatMiddle::MoviePlayer::Event::Prepared && fade_movie_) {
+        fade_movie_->texture = player->GetTexture();
+    }
+}
+
 // Pictures keep their own colours; only the plain panel takes the fade's.
 void FadeScreenManager::ViewUpdate(float alpha) {
     const engine::Color picture{1.0f, 1.0f, 1.0f, alpha};

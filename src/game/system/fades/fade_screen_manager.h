@@ -8,6 +8,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/graphic.h"
 #include "game/system/fades/fade_value.h"
+#include "middle/movie/movie_player.h"
 
 namespace Game::Common {
 class InputCheckData;
@@ -38,6 +39,8 @@ public:
 
     eFadeStatus FadeStatus() const { return value_.status; }
     eFadeEvent SendEvent() const { return send_event_; }  // for one frame
+    // Shows a video during fades of the kind Movie: the callback to play it with.
+    void MoviePlayCallBack(kvatMiddle::MoviePlayer* player, kvatMiddle::MoviePlayer::Event ev);
     void CallbackFadeEvent(engine::Callback<void(eFadeEvent)> callback) { callback_event_.Add(std::move(callback)); }
 
 private:
