@@ -63,6 +63,16 @@ private:
     bool destroyed_ = false;
 };
 
+void AnswerLoad(RecordedAds::LoadAnswer answer) {
+    device::AnswerLater([answer = std::move(answer)] {
+        if (s_ads->outcome == RecordedAds::Outcome::NoAd) {
+            answer(nullptr, "no ad to show");
+        } else {
+            answer(std::make_shared<RecordedAd>(), std::nullopt);
+        }
+    });
+}
+
 }  // namespace
 
 const EnumType& EnumTypeOf(PrivacyOptionsStatus) {
@@ -92,16 +102,18 @@ void RecordedAds::Initialise(Callback<void()> done) {
     }
 }
 
-void RecordedAds::LoadRewarded(const std::string& unit_id,
-                               Callback<void(std::shared_ptr<RewardedAd>, const ServiceError&)> answer) {
+void RecordedAds::LoadRewarded(const std::string& unit_id, LoadAnswer answer) {
     loaded_units.push_back(unit_id);
-    device::AnswerLater([answer = std::move(answer)] {
-        if (s_ads->outcome == Outcome::NoAd) {
-            answer(nullptr, "no ad to show");
-        } else {
-            answer(std::make_shared<RecordedAd>(), std::nullopt);
-        }
-    });
+    if (outcome == Outcome::Slow) {
+        slow_loads.push_back(std::move(answer));
+    } else {
+        AnswerLoad(std::move(answer));
+    }
+}
+
+void RecordedAds::AnswerSlowLoad() {
+    AnswerLoad(slow_loads.at(0));
+    slow_loads.erase(slow_loads.begin());
 }
 
 void RecordedAds::SetFirstDoNotSell(bool do_not_sell) {

@@ -28,7 +28,8 @@ public:
 
 class RecordedAds : public AdsService {
 public:
-    enum class Outcome { Earned, Skipped, FailedToShow, NoAd, NeverInitialised };
+    enum class Outcome { Earned, Skipped, FailedToShow, NoAd, Slow, NeverInitialised };
+    using LoadAnswer = Callback<void(std::shared_ptr<RewardedAd>, const ServiceError&)>;
 
     Outcome outcome = Outcome::Earned;
     AdRequestConfiguration configuration;
@@ -36,12 +37,13 @@ public:
     std::vector<std::string> loaded_units;
     int shown = 0;
     std::vector<std::string> privacy_settings;  // "first do-not-sell: false", in the order of the calls
+    std::vector<LoadAnswer> slow_loads;         // what was asked for while the outcome was Slow
 
     void SetRequestConfiguration(const AdRequestConfiguration& wanted) override { configuration = wanted; }
     void Initialise(Callback<void()> done) override;
     void SetApplicationVolume(float wanted) override { volume = wanted; }
-    void LoadRewarded(const std::string& unit_id,
-                      Callback<void(std::shared_ptr<RewardedAd>, const ServiceError&)> answer) override;
+    void LoadRewarded(const std::string& unit_id, LoadAnswer answer) override;
+    void AnswerSlowLoad();  // the oldest, by the present outcome
     void SetFirstDoNotSell(bool do_not_sell) override;
     void SetFirstHasUserConsent(bool has_consent) override;
     void SetSecondConsent(const std::string& key, bool consent) override;
