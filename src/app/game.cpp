@@ -4,6 +4,7 @@
 #include "engine/base/random.h"
 #include "engine/storage/store.h"
 #include "game/components.h"
+#include "game/save/transfer/data_migrate_manager.h"
 #include "game/system/boot/system_boot.h"
 #include "standin/standin.h"
 
@@ -14,6 +15,7 @@ void StartGame(const Settings& settings) {
     if (!settings.saves.empty()) {
         engine::storage::SetFolder(settings.saves);
     }
+    Game::Common::DataMigrate::DataMigrateManager::SetKeys(settings.transfer_keys);
     RegisterGameComponents();
     engine::assets::SetSource(standin::MakeStandinSource());
     OpenStartScene();

@@ -3,11 +3,14 @@
 #include <cstdint>
 #include <filesystem>
 
+#include "game/save/transfer/migrate_prm.h"
+
 namespace app {
 
 struct Settings {
     std::filesystem::path saves;  // none: nothing reaches the disk
     std::uint64_t seed = 0;       // the same seed and input give the same run
+    Game::Common::DataMigrate::TransferKeys transfer_keys = {};
 };
 
 // Puts the game together in the open run: the first step then begins it. The window, the tests and the measurements

@@ -37,6 +37,12 @@ std::filesystem::path DataFolder() {
     throw std::runtime_error("There is no home folder to keep the saved game in: name one with --saves.");
 }
 
+// Secrets come this way, since everybody on the machine can read the words of a command.
+std::string Secret(const char* name) {
+    const char* value = std::getenv(name);
+    return value != nullptr ? value : "";
+}
+
 Options Parse(int count, char** words) {
     Options options;
     for (int i = 1; i < count; ++i) {
@@ -55,6 +61,7 @@ Options Parse(int count, char** words) {
     if (options.settings.saves.empty()) {
         options.settings.saves = DataFolder();
     }
+    options.settings.transfer_keys = {Secret("CATS_TRANSFER_ORDER_KEY"), Secret("CATS_TRANSFER_TAG_KEY")};
     std::random_device chance;
     options.settings.seed = (std::uint64_t{chance()} << 32) | chance();
     return options;

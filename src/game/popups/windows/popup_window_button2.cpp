@@ -5,7 +5,7 @@
 
 #include "engine/device/device.h"
 #include "engine/ui/controls.h"
-#include "game/save/data_migrate_manager.h"
+#include "game/save/transfer/data_migrate_manager.h"
 #include "game/system/web_pages.h"
 
 namespace Popup {
