@@ -3,8 +3,6 @@
 // The capsule machine.
 namespace Gacha::GachaController {
 
-inline bool IsEnablePlayGacha() {  // there is a medal, or a free play is left today
-    return false;
-}
+bool IsEnablePlayGacha();  // there is a medal, or a free play is left today
 
 }  // namespace Gacha::GachaController

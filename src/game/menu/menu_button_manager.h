@@ -2,6 +2,7 @@
 
 #include "engine/base/enum_key.h"
 #include "game/menu/menu_object.h"
+#include "game/menu/menu_types.h"
 #include "game/system/pages/page_define.h"
 
 // The bar of buttons that stays on the screen over a page: what it holds, what is touched, and the menu's own buttons,
@@ -12,9 +13,6 @@
 namespace Menu::MenuButtonManager {
 
 using Menu::ChangeDrawStatusType;
-
-enum class MainMenuType { None, Menu, Gacha, Hint, Option, TV };
-enum class SubMenuType { None, Topics, Option, Home };
 
 void Initialize();
 void RegistReqLoadResources();

@@ -1,10 +1,11 @@
 #include "game/save/unlock_sections.h"
 
+#include "game/home/doll_house/doll_catalog.h"
 #include "game/home/gallery/gallery_item_types.h"
-#include "game/home/home_content_catalog_types.h"
+#include "game/home/home_content_catalog.h"
 #include "game/screens/movie/movie_achivement_catalog_types.h"
 #include "game/screens/news_catalog_types.h"
-#include "game/unlocks/costume_catalog_types.h"
+#include "game/unlocks/costume_catalog.h"
 #include "game/worldmap/world_map_catalog_types.h"
 
 namespace SaveData {
@@ -18,24 +19,26 @@ using Game::Common::GameDefine::DollMax;
 using Game::Common::GameDefine::eCostumeID;
 
 AchievementStatus FreshHomeStatus(int content) {
-    const Home::HomeContentCatalog::ContentUnlock& unlock = Home::HomeContentCatalog::kContentUnlocks[content];
-    if (unlock.unlockCategory != Achievement::eUnlockCategory::Default) {
-        return {eOpenStatus::LOCK, false};
+    const Home::AchievementInfo_Home& info = Home::HomeContentCatalog::Contents()[content].achievementInfo;
+    const bool has_tutorial = info.noticeType == Achievement::AchievementCatalog::eNoticeType::Tutorial;
+    AchievementStatus status = StatusOfCategory(info.unlockCategory);
+    if (status.openStatus == eOpenStatus::OPEN && (info.useNotice || has_tutorial)) {
+        status.openStatus = eOpenStatus::NEW;
     }
-    const bool has_tutorial = unlock.noticeType == Achievement::AchievementCatalog::eNoticeType::Tutorial;
-    return {has_tutorial ? eOpenStatus::NEW : eOpenStatus::OPEN, false};
+    return status;
 }
 
 DollData FreshDoll(int doll) {
-    return {Home::DollHouse::DollCatalog::kDollStarts[doll].place};
+    return {Home::DollHouse::DollCatalog::Dolls()[doll].place};
 }
 
 AchievementStatus FreshDollStatus(int doll) {
-    return StatusOfCategory(Home::DollHouse::DollCatalog::kDollStarts[doll].unlockCategory);
+    return StatusOfCategory(Home::DollHouse::DollCatalog::Dolls()[doll].achievementInfo.unlockCategory);
 }
 
 AchievementStatus FreshCostumeStatus(int costume) {
-    return StatusOfCategory(Costume::CostumeCatalog::UnlockCategoryOf(static_cast<eCostumeID>(costume)));
+    const auto id = static_cast<eCostumeID>(costume);
+    return StatusOfCategory(Costume::CostumeCatalog::GetCostumeAchievementInfo(id)->unlockCategory);
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "game/screens/news_catalog.h"
 
+#include "game/unlocks/achievement_manager.h"
+
 namespace News::NewsCatalog {
 
 namespace {
@@ -17,6 +19,16 @@ constexpr NewsContentData kContents[] = {
 
 std::span<const NewsContentData> ContentDatabase() {
     return kContents;
+}
+
+void RequestAchievementOpen() {
+    for (const NewsContentData& news : kContents) {
+        Achievement::AchievementManager::RequestAchievementOpen(news._ID);
+    }
+}
+
+bool IsNewArrival() {
+    return !Achievement::AchievementManager::GetNewArrival<ContentID>()->empty();
 }
 
 }  // namespace News::NewsCatalog

@@ -29,10 +29,8 @@ namespace NewsCatalog {
 
 std::span<const NewsContentData> ContentDatabase();
 
-inline void RequestAchievementOpen() {}  // of everything that is listed
-inline bool IsNewArrival() {             // something hasn't been read
-    return false;
-}
+void RequestAchievementOpen();  // of everything that is listed: it is new now, unless the game has known it before
+bool IsNewArrival();            // something hasn't been read
 
 }  // namespace NewsCatalog
 

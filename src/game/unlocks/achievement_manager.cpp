@@ -1,13 +1,23 @@
 #include "game/unlocks/achievement_manager.h"
 
+#include <array>
 #include <deque>
 #include <memory>
 
 #include "engine/base/run_static.h"
+#include "game/home/doll_house/doll_provider.h"
+#include "game/home/gallery/gallery_provider.h"
+#include "game/home/home_provider.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/save/save_data_manager.h"
 #include "game/save/unlock_sections.h"
+#include "game/screens/movie/movie_provider.h"
+#include "game/screens/news_provider.h"
+#include "game/screens/stage_clear/stage_clear_provider.h"
 #include "game/unlocks/achievement_provider.h"
+#include "game/unlocks/costume_provider.h"
+#include "game/worldmap/world_map_define.h"
+#include "game/worldmap/world_map_providers.h"
 
 namespace Achievement::AchievementManager {
 
@@ -18,19 +28,31 @@ struct Kind {
     std::unique_ptr<IAchievementProvider> provider;
 };
 
-// Makes the provider of an enum's things.
 template <engine::Enum T, class Provider>
-Kind Keep() {
+Kind Of() {
     return {&engine::TypeOf<T>(), std::make_unique<Provider>()};
 }
 
-std::vector<Kind> MakeKinds() {
-    std::vector<Kind> kinds;
-    return kinds;
+// In this order they are asked.
+std::array<Kind, 11> MakeKinds() {
+    using namespace WorldMap::WorldMapDefine;
+    return {{
+        Of<Home::HomeContentCatalog::eHomeContentID, Home::AchievementProvider_Home>(),
+        Of<Game::Common::GameDefine::eCostumeID, Costume::AchievementProvider_Costume>(),
+        Of<Game::Common::GameDefine::DollID, Home::DollHouse::AchievementProvider_DollHouse>(),
+        Of<eStageID, StageClear::AchievementProvider_StageClear>(),
+        Of<RequireEventCode, WorldMap::AchievementProvider_WorldMapEvent<RequireEventCode>>(),
+        Of<OptionalEventCode, WorldMap::AchievementProvider_WorldMapEvent<OptionalEventCode>>(),
+        Of<NiboshiEventCode, WorldMap::AchievementProvider_WorldMapEvent<NiboshiEventCode>>(),
+        Of<WorldMap::WorldMapCatalog::AlbumContentID, WorldMap::AchievementProvider_WorldMapAlbum>(),
+        Of<Home::Gallery::GalleryItem::ItemCode, Home::Gallery::AchievementProvider_GalleryItem>(),
+        Of<kvatRsrc::RsrcWebm::eID, Movie::AchievementProvider_Movie>(),
+        Of<News::NewsCatalog::ContentID, News::AchievementProvider_News>(),
+    }};
 }
 
 struct Registry {
-    std::vector<Kind> kinds = MakeKinds();
+    std::array<Kind, 11> kinds = MakeKinds();
     bool is_initialized = false;
 
     std::deque<const AchievementInfo*> notices;

@@ -9,7 +9,7 @@
 #include "catalogue/rsrc_wav.h"
 #include "engine/base/random.h"
 #include "engine/run/clock.h"
-#include "game/unlocks/costume_models.h"
+#include "game/unlocks/costume_catalog.h"
 
 using Clip = kvatRsrc::RsrcAnimclip::eID;
 using Face = kvatRsrc::RsrcAnim::eID;

@@ -40,4 +40,8 @@ std::optional<MovieID> Find(kvatRsrc::RsrcWebm::eID movie) {
     return found != std::end(kMovies) ? std::optional(static_cast<MovieID>(found - kMovies)) : std::nullopt;
 }
 
+kvatRsrc::RsrcWebm::eID GetMovie(MovieID id) {
+    return kMovies[static_cast<std::size_t>(id)];
+}
+
 }  // namespace Movie::MovieAchivementCatalog
