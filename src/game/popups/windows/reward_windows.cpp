@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/ui/graphic.h"
-#include "game/home/stamp_album/stamp_album_detail.h"
+#include "game/home/stamp_album/stamp_table.h"
 #include "game/popups/windows/setup_data.h"
 #include "game/system/number_font.h"
 
@@ -35,11 +35,7 @@ void PopupWindowGetStamp::Initialize(engine::SceneObject* object, eKIND kind, Te
     SetText("prf_10_00_pup_title", BaitGetStamp);
     if (const auto* stamp = dynamic_cast<const GetStampSetupData*>(m_SetupData.get())) {
         m_CloseEvent = stamp->m_CloseEvent;
-        using Home::StampAlbum::StampAlbumDetail::s_StampDataList;
-        const auto found = std::ranges::find(s_StampDataList, stamp->m_StampID, &Home::StampAlbum::StampData::m_eID);
-        if (found != s_StampDataList.end()) {
-            SetSprite("pst", found->m_eSpriteID);
-        }
+        SetSprite("pst", Home::StampAlbum::Stamps()[static_cast<std::size_t>(stamp->m_StampID)].m_eSpriteID);
     }
 }
 
