@@ -21,6 +21,10 @@ namespace {
 
 constexpr clock::DateTime kFirstDay{2024, 5, 1, 12, 0, 0};
 
+// The transfer codes in scripts are made with these.
+constexpr const char* kOrderKey = "order-of-tests";
+constexpr const char* kTagKey = "tests-only!";
+
 std::filesystem::path MakeFolder() {
     std::string name = std::filesystem::temp_directory_path() / "saves-XXXXXX";
     if (mkdtemp(name.data()) == nullptr) {
@@ -55,7 +59,7 @@ Driver::~Driver() {
 void Driver::Start() {
     run_.emplace();
     clock::SetCalendar(calendar_);
-    app::StartGame({.saves = saves_, .seed = 1});
+    app::StartGame({.saves = saves_, .seed = 1, .transfer_keys = {kOrderKey, kTagKey}});
 }
 
 void Driver::Restart() {

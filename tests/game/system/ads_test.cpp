@@ -7,6 +7,8 @@
 #include "game/components.h"
 #include "game/menu/menu_tv_controller.h"
 #include "game/popups/popup_service.h"
+#include "game/save/home_sections.h"
+#include "game/save/save_data_manager.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/sound/sound_manager.h"
 #include "middle/resource/resource_manager.h"
@@ -22,6 +24,7 @@ using kvatRsrc::RsrcWav::eID::snd0101bgmhome00;
 using Outcome = engine::RecordedAds::Outcome;
 namespace feed = engine::input::feed;
 namespace GameInputManager = Game::Common::GameInputManager;
+namespace SaveDataManager = SaveData::SaveDataManager;
 
 constexpr std::string_view kYes = "prf_10_00_pup_btn_ora";
 constexpr std::string_view kNo = "prf_10_00_pup_btn_gry";
@@ -112,6 +115,9 @@ TEST_F(TvGiftTest, HoweverTheAdEndsTheGameGoesOn) {
         }
         ExpectThatTheGameGoesOn();
     }
+    const int fish_at_first = 1;
+    EXPECT_EQ(SaveDataManager::GetBaitBowlData().GetFishNum(SaveData::BaitBowlData::eFISH::RED), fish_at_first + 3);
+    EXPECT_EQ(SaveDataManager::GetMedalData().MedalCnt, 1);
 }
 
 TEST_F(TvGiftTest, WithoutTheServiceThePlayerTriesAgainAndGivesUp) {
