@@ -200,7 +200,7 @@ std::string WarpIconName(std::string_view warp) {
 
 void DressWarpIcon(SceneObject& icon) {
     SceneObject* image = SceneObject::Create("prf_10_00_obj_ApWarp_img", &icon, Keep::Local);
-    image->transform().SetLocalPosition({0.0f, 1.2f, 0.0f});
+    image->transform().SetLocalPosition({0.0f, 0.7f, 0.0f});              // hides nothing behind it
     image->transform().SetLocalEulerAngles({30.0f, kTurnToThing, 0.0f});  // as the field camera looks
     image->Add<engine::SpriteRenderer>()->sprite = PictureOf(icon.name());
     image->transform().SetLocalScale({0.8f, 0.8f, 0.8f});

@@ -38,7 +38,12 @@ using ObjectID = kvatRsrc::RsrcHieTemplate::eID;
 using TimelineID = kvatRsrc::RsrcHieTimeline::eID;
 namespace world = engine::world;
 
-constexpr double kMostTime = 0.02;  // of the processor, for one scene
+// Seconds of the processor for one scene; sanitizers need more.
+#if __has_feature(address_sanitizer)
+constexpr double kMostTime = 0.2;
+#else
+constexpr double kMostTime = 0.02;
+#endif
 
 template <class ID>
 std::vector<ID> IdsOf(const kvatRsrc::Catalogue& catalogue, SceneID scene) {
