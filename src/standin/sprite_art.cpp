@@ -9,6 +9,7 @@
 
 #include "standin/names.h"
 #include "standin/symbols.h"
+#include "standin/title_art.h"
 
 namespace standin {
 
@@ -494,9 +495,16 @@ constexpr std::array kArts = {
     Art{"coinbase", {140, 56}, PaintTray},
     Art{"mnu_line", {6, 30}, PaintField},
     Art{"tit_logo", {700, 230}, PaintLogo},
-    Art{"tit_start", {300, 76}, PaintButton},
+    Art{"tit_start", {280, 84}, PaintStartButton},
+    Art{"title_girl", {150, 240}, PaintTitleGirl},
+    Art{"title_arm", {140, 140}, PaintTitleArm},
+    Art{"title_cat", {130, 130}, PaintTitleCat},
+    Art{"title_tail", {200, 200}, PaintTitleTail},
+    Art{"title_cloud", {190, 90}, PaintCloud},
+    Art{"title_letter", {220, 260}, PaintTitleLetter},
     Art{"new_", {60, 26}, PaintBadge},
     Art{"_new", {60, 26}, PaintBadge},
+    Art{"hom_bg_vid", {1024, 576}, PaintMeadow},
     Art{"hom_bg", {1024, 576}, PaintRoom},
     Art{"bg_vid", {1024, 576}, PaintRoom},
     Art{"spr_02_bg_", {1760, 1120}, PaintLandscape},  // the world map, which the player moves about
