@@ -52,9 +52,10 @@ void PaintCottage(Sketch& sketch, Vector2 foot) {
     const Color roof = Color::FromBytes(214, 96, 84);
     sketch.RoundedBox({foot.x + 18.0f, foot.y + 52.0f, 11.0f, 26.0f}, 1.0f, Darker(roof, 0.3f));
     sketch.RoundedBox({foot.x - 32.0f, foot.y, 64.0f, 44.0f}, 3.0f, kPaper);
-    const std::array<Vector2, 4> tiles = {
-        Vector2{foot.x - 42.0f, foot.y + 38.0f}, {foot.x + 42.0f, foot.y + 38.0f}, {foot.x + 22.0f, foot.y + 72.0f},
-        {foot.x - 22.0f, foot.y + 72.0f}};
+    const std::array<Vector2, 4> tiles = {Vector2{foot.x - 42.0f, foot.y + 38.0f},
+                                          {foot.x + 42.0f, foot.y + 38.0f},
+                                          {foot.x + 22.0f, foot.y + 72.0f},
+                                          {foot.x - 22.0f, foot.y + 72.0f}};
     sketch.Polygon(tiles, roof);
     sketch.RoundedBox({foot.x - 8.0f, foot.y, 16.0f, 27.0f}, 7.0f, Color::FromBytes(160, 112, 84));
     for (const float side : {-1.0f, 1.0f}) {
@@ -161,7 +162,8 @@ void PaintTitleGirl(Sketch& sketch, std::string_view /*name*/) {
     sketch.Line({x - 48.0f, 58.0f}, {x + 48.0f, 58.0f}, 6.0f, Lighter(kDress, 0.55f));
     sketch.Line({x - 33.0f, 120.0f}, {x + 33.0f, 120.0f}, 9.0f, Darker(kDress, 0.25f));
     for (const float side : {-1.0f, 1.0f}) {
-        const std::array<Vector2, 3> collar = {Vector2{x, 182.0f}, {x + side * 30.0f, 178.0f}, {x + side * 14.0f, 156.0f}};
+        const std::array<Vector2, 3> collar = {
+            Vector2{x, 182.0f}, {x + side * 30.0f, 178.0f}, {x + side * 14.0f, 156.0f}};
         sketch.Polygon(collar, kPaper);
     }
     const std::array kArm = {Limb{{x + 28.0f, 166.0f}, {x + 50.0f, 112.0f}, 15.0f, kSkin},
@@ -234,6 +236,15 @@ void PaintTitleLetter(Sketch& sketch, std::string_view name) {
     write(16.0f, kPaper, 0.0f);
     write(6.0f, color, 0.0f);
     sketch.Text(letter, area, size, color);
+}
+
+void PaintTitleApp(Sketch& sketch, std::string_view name) {
+    const float side = sketch.width();
+    const Color back = Mix(ColorOf(name), kPaper, 0.6f);
+    sketch.RoundedBox(sketch.Area(), side * 0.26f, kInk);
+    sketch.RoundedBox(sketch.Area(3.0f), side * 0.24f, kPaper);
+    sketch.RoundedBox(sketch.Area(8.0f), side * 0.19f, back);
+    PaintFace(sketch, name, {side * 0.1f, side * 0.06f, side * 0.8f, side * 0.8f});
 }
 
 void PaintStartButton(Sketch& sketch, std::string_view /*name*/) {

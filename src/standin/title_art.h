@@ -15,6 +15,7 @@ void PaintTitleArm(Sketch& sketch, std::string_view name);
 void PaintTitleCat(Sketch& sketch, std::string_view name);  // sits; without head and tail
 void PaintTitleTail(Sketch& sketch, std::string_view name);
 void PaintTitleLetter(Sketch& sketch, std::string_view name);  // the name's last word
+void PaintTitleApp(Sketch& sketch, std::string_view name);     // somebody's face, as a program's icon
 void PaintStartButton(Sketch& sketch, std::string_view name);
 
 }  // namespace standin

@@ -11,6 +11,7 @@
 #include "engine/scene/scene.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/system/consent/agreement_manager.h"
+#include "game/system/pages/page_controller.h"
 #include "game/system/pages/page_manager.h"
 #include "tests/driver/driver.h"
 #include "tests/driver/things.h"
@@ -223,6 +224,17 @@ void ShowPopup(Driver& driver, const Arguments& arguments) {
     driver.Step();
 }
 
+// For pages that no way leads to yet, or a long one.
+void GoToPage(Driver& driver, const Arguments& arguments) {
+    Expect(arguments, 1, "go PAGE");
+    const auto page = ValueOf<Page::PageID>(arguments[0]);
+    if (!page || Page::PageManager::MainPage() == nullptr) {
+        throw Failure("The way to this page isn't open: " + arguments[0]);
+    }
+    Page::PageManager::MainPage()->ReqNextPage(*page, Page::PageDefine::ChangeType::Fade);
+    driver.Step();
+}
+
 void TakePicture(Driver&, const Arguments& arguments) {
     Expect(arguments, 1, "picture NAME");
     const std::filesystem::path folder = "build/pictures";
@@ -238,6 +250,7 @@ constexpr Word kWords[] = {
     {"press", Press},     {"release", Release},     {"drag", Drag},        {"key", PressKey},
     {"suspend", Suspend}, {"resume", Resume},       {"restart", Restart},  {"picture", TakePicture},
     {"popup", ShowPopup}, {"reports", AwaitReport}, {"type", Type},        {"agree", Agree},
+    {"go", GoToPage},
 };
 
 }  // namespace

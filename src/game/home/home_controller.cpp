@@ -1,7 +1,7 @@
 #include "game/home/home_controller.h"
 
 #include "catalogue/rsrc_template.h"
-#include "engine/ui/create.h"
+#include "engine/ui/text_mesh.h"
 #include "game/menu/menu_manager.h"
 #include "game/system/cameras/ortho_camera_controller.h"
 #include "game/system/input/game_input_manager.h"
@@ -17,10 +17,10 @@ void HomeController::SettingBeforeResourceLoad(PageID /*prevPage*/, const PageSe
 void HomeController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& /*setUpPrm*/) {
     HierObjGrp().CreateSceneObject(eID::prf0101hombgvid);
     engine::SceneObject* notice = HierObjGrp().CreateSceneObject("home_notice");
-    engine::ui::MakeCanvas(*notice, 0);
-    engine::ui::CreateImage("card", notice, {0.0f, -30.0f}, {620.0f, 130.0f}, {1.0f, 0.98f, 0.93f, 0.92f});
-    engine::ui::CreateText("text", notice, {0.0f, -30.0f}, {580.0f, 110.0f},
-                           "The girl's home is still being built.\nThe menu works already.", 28.0f);
+    notice->transform().SetPosition({0.0f, 0.9f, 0.0f});
+    auto* text = notice->Add<engine::ui::TextMesh>();
+    text->text = "The girl's home is still being built.\nThe menu works already.";
+    text->color = engine::Color::FromBytes(92, 68, 62);
 
     OrthoCamera::OrthoCameraController::SetUpCamera();
     Game::Common::GameInputManager::SetCamera2D(OrthoCamera::OrthoCameraController::Camera());

@@ -4,7 +4,7 @@
 
 #include "game/field/stage_id.h"
 #include "game/save/section.h"
-#include "game/screens/end_roll_types.h"
+#include "game/screens/end_roll/end_roll_types.h"
 #include "middle/agreement_manager.h"
 
 // Sections of the pages around the game: consent, title, menu, options, end roll, stages in progress.

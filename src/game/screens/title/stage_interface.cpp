@@ -1,5 +1,6 @@
 #include "game/screens/title/stage_interface.h"
 
+#include "game/items/item_selector.h"
 #include "game/system/cameras/overlay_camera_builder.h"
 #include "game/zoom/zoom_window_control.h"
 
@@ -7,6 +8,10 @@ namespace Title {
 
 engine::Task<> CreateStageInterfaceAsync() {
     const int layer = OverlayCameraBuilder::GetTargetLayer(OverlayCameraBuilder::eTargetLayer::cam2D);
+
+    Item::ItemSelector& item_bar = Item::ItemSelector::GetInstance();
+    co_await item_bar.SetupAsync();
+    item_bar.Create(layer);
 
     Zoom::ZoomWindowControl& zoom = Zoom::ZoomWindowControl::GetInstance();
     co_await zoom.SetupAsync();

@@ -5,9 +5,11 @@
 
 #include "engine/base/run_static.h"
 #include "game/home/home_controller.h"
+#include "game/screens/end_roll/end_roll_controller.h"
 #include "game/screens/logo/company_logo_controller.h"
 #include "game/screens/opening/opening_controller.h"
 #include "game/screens/title/title_controller.h"
+#include "game/screens/tutorial/tutorial_controller.h"
 #include "game/system/consent/agreement_controller.h"
 #include "game/system/pages/back_end_controller.h"
 
@@ -22,7 +24,9 @@ constexpr PageClass kPageCtrlDefine[] = {
     {PageID::CompanyLogo, "CompanyLogo.CompanyLogoController", &MakePage<CompanyLogo::CompanyLogoController>},
     {PageID::Opening, "Opening.OpeningController", &MakePage<Opening::OpeningController>},
     {PageID::Title, "Title.TitleController", &MakePage<Title::TitleController>},
+    {PageID::Tutorial, "Tutorial.TutorialController", &MakePage<Tutorial::TutorialController>},
     {PageID::Home, "Home.HomeController", &MakePage<Home::HomeController>},
+    {PageID::EndRoll, "EndRoll.EndRollController", &MakePage<EndRoll::EndRollController>},
 };
 
 engine::RunStatic<std::vector<PageClass>> s_replaced;

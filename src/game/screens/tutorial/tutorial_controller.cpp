@@ -1,0 +1,132 @@
+#include "game/screens/tutorial/tutorial_controller.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
+#include "catalogue/rsrc_webm.h"
+#include "game/popups/popup_window_manager.h"
+#include "game/system/cameras/ortho_camera_controller.h"
+#include "game/system/input/game_input_manager.h"
+#include "game/system/sound/sound_manager.h"
+#include "game/unlocks/achievement_manager.h"
+#include "middle/resource/resource_manager.h"
+
+namespace Tutorial {
+
+using kvatRsrc::RsrcTemplate::eID::prf1000combtnskipfull;
+using kvatRsrc::RsrcTemplate::eID::prf101303tut01;
+using kvatRsrc::RsrcWav::eID::snd1013bgm03tut01;
+using kvatRsrc::RsrcWebm::eID::vid101303tut01;
+using Popup::PopupWindowManager::eKIND;
+using Popup::PopupWindowManager::eRESULT;
+namespace AchievementManager = Achievement::AchievementManager;
+namespace ResourceManager = kvatMiddle::ResourceManager;
+
+bool TutorialController::IsViewdEntryMovie() {
+    const auto seen = AchievementManager::GetUnlock<kvatRsrc::RsrcWebm::eID>();
+    return std::ranges::find(seen, vid101303tut01) != seen.end();
+}
+
+engine::Task<> TutorialController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPtr /*setUpPrm*/) {
+    co_await ResourceManager::ReqLoadResourceAsync(prf101303tut01);
+    co_await ResourceManager::ReqLoadResourceAsync(snd1013bgm03tut01);
+}
+
+void TutorialController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& /*setUpPrm*/) {
+    OrthoCamera::OrthoCameraController::SetUpCamera();
+    Game::Common::GameInputManager::SetCamera2D(OrthoCamera::OrthoCameraController::Camera());
+    ReqChangeStatus(CtrlStatus::PlayMovie);
+}
+
+void TutorialController::CallOnFirstFrame() {
+    StopTimeline();
+    const engine::SceneObject* movie = HierObjGrp().CreateSceneObject(prf101303tut01);
+    auto* player = movie != nullptr ? movie->GetInTree<engine::TimelinePlayer>() : nullptr;
+    _kvatPD = player != nullptr ? kvatPlayableDirectorManager::Create(player, true, false, nullptr) : nullptr;
+    if (_kvatPD) {
+        _kvatPD->m_PlayEndEventHandler = engine::Bind(this, &TutorialController::OnEndPlayTimeline);
+        SoundManager::PlayMovieBGM(snd1013bgm03tut01);
+    } else {
+        ReqChangeStatus(CtrlStatus::EndMovie);  // nothing would ever end it
+    }
+
+    _tLSkipStatus = TLSkipStatus::Wait;
+    _tlSkipBtnCtrl.SetObject(HierObjGrp().CreateSceneObject(prf1000combtnskipfull));
+    _tlSkipBtnCtrl.RegistInputCheck();
+    _tlSkipBtnCtrl.SetActive(true);
+}
+
+void TutorialController::GameUpdate(Status /*pageStatus*/) {
+    _tlSkipBtnCtrl.GameUpdate(true);
+    switch (GetCtrlStatus<CtrlStatus>()) {
+        case CtrlStatus::PlayMovie:
+            if (IsSkipTimeLine()) {
+                ReqChangeStatus(CtrlStatus::EndMovie);
+            }
+            break;
+        case CtrlStatus::EndMovie:
+            AchievementManager::RequestAchievementOpen(vid101303tut01);
+            ReqNextPage(PageID::WorldMap, ChangeType::WhiteOut);
+            ReqChangeStatus(CtrlStatus::Exit);
+            break;
+        case CtrlStatus::Exit:
+            break;
+    }
+}
+
+bool TutorialController::IsSkipTimeLine() {
+    if (_tLSkipStatus == TLSkipStatus::Wait) {
+        if (_tlSkipBtnCtrl._IsRelease) {
+            AskForSkip();
+        }
+        return false;
+    }
+    const eRESULT answer = Popup::PopupWindowManager::GetResult(eKIND::MOVIE_SKIP);
+    if (answer == eRESULT::CANCEL) {
+        GoOn();
+    }
+    return answer == eRESULT::OK;
+}
+
+void TutorialController::AskForSkip() {
+    _kvatPD->Pause(true);
+    SoundManager::PauseMovieBGM();
+    Popup::PopupWindowManager::Show(eKIND::MOVIE_SKIP);
+    _tlSkipBtnCtrl.SetActive(false);
+    _tLSkipStatus = TLSkipStatus::ShowPopup;
+}
+
+void TutorialController::GoOn() {
+    _kvatPD->Pause(false);
+    SoundManager::ResumeMovieBGM();
+    _tlSkipBtnCtrl.SetActive(true);
+    _tLSkipStatus = TLSkipStatus::Wait;
+}
+
+void TutorialController::OnEndPlayTimeline(kvatPlayableDirector* /*director*/) {
+    ReqChangeStatus(CtrlStatus::EndMovie);
+}
+
+void TutorialController::CallOnLastFrame() {
+    StopTimeline();
+    SoundManager::StopMovieBGM();
+    _tlSkipBtnCtrl.RemoveInputCheck();
+}
+
+void TutorialController::StopTimeline() {
+    if (_kvatPD) {
+        _kvatPD->m_PlayEndEventHandler = nullptr;
+        _kvatPD->Stop();
+        _kvatPD = nullptr;
+    }
+}
+
+void TutorialController::CleanUp() {
+    OrthoCamera::OrthoCameraController::Release();
+    ResourceManager::UnloadResource(prf101303tut01);
+    ResourceManager::UnloadResource(snd1013bgm03tut01);
+}
+
+}  // namespace Tutorial

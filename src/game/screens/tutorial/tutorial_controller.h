@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/system/input/button_control.h"
+#include "game/system/pages/page_controller.h"
+#include "game/system/timeline/playable_director.h"
+
+namespace Tutorial {
+
+// The story's introduction: a timeline with its own music, then the world map. The player may skip it after a
+// question.
+class TutorialController final : public Page::PageContorller {
+public:
+    using PageContorller::PageContorller;
+
+    static bool IsViewdEntryMovie();
+
+protected:
+    engine::Task<> SetupAsync(PageID prevPage, PageSetupPrmPtr setUpPrm) override;
+    void SettingAfterResourceLoad(PageID prevPage, const PageSetupPrmPtr& setUpPrm) override;
+    void CallOnFirstFrame() override;
+    void CallOnLastFrame() override;
+    void GameUpdate(Status pageStatus) override;
+    void CleanUp() override;
+
+private:
+    enum class CtrlStatus { PlayMovie, EndMovie, Exit };
+    enum class TLSkipStatus { Wait, ShowPopup };
+
+    bool IsSkipTimeLine();
+    void AskForSkip();
+    void GoOn();
+    void OnEndPlayTimeline(kvatPlayableDirector* director);
+    void StopTimeline();
+
+    engine::Ref<kvatPlayableDirector> _kvatPD;
+    TLSkipStatus _tLSkipStatus = TLSkipStatus::Wait;
+    Game::Common::ButtonControl _tlSkipBtnCtrl{Game::Common::InputCheckData::ePRIORITY::MOVIE_SKIP};
+};
+
+}  // namespace Tutorial
