@@ -1,47 +1,88 @@
-#include <fmt/format.h>
+#include <array>
+#include <cmath>
+#include <string_view>
+#include <utility>
 
 #include "standin/names.h"
 #include "standin/sketch.h"
 #include "standin/sounds.h"
+#include "standin/sprite_art.h"
+#include "standin/symbols.h"
 
 namespace standin {
 
 namespace {
 
+constexpr std::string_view kCredits = "vid101303stg11Cend";
+constexpr std::string_view kFinale = "vid101303stg11Bfnl";  // is started while its page is still being set up
+constexpr float kBar = 26.0f;                               // above and below the picture
 constexpr int kWidth = 512;
 constexpr int kHeight = 288;
 constexpr int kPicturesPerSecond = 30;
 
-engine::Image PaintFrame(const std::string& name, int frame, int count) {
-    engine::Image image(kWidth, kHeight);
+void PaintLand(engine::Image& image, const std::string& name) {
     Sketch sketch(image);
-    const engine::Color color = ColorOf(name);
-    sketch.Fill(Darker(color, 0.55f), Darker(color, 0.2f));
-    sketch.RoundedBox({24.0f, 24.0f, kWidth - 48.0f, 10.0f}, 5.0f, Darker(color, 0.7f));
-    const float share = static_cast<float>(frame + 1) / static_cast<float>(count);
-    sketch.RoundedBox({24.0f, 24.0f, (kWidth - 48.0f) * share, 10.0f}, 5.0f, Lighter(color));
-    sketch.Circle({kWidth * 0.5f, 160.0f}, 52.0f + 6.0f * static_cast<float>(frame % 10), Darker(color, 0.4f));
-    sketch.Text(std::to_string(frame), {0.0f, 110.0f, kWidth, 100.0f}, 64.0f, Lighter(color, 0.8f));
-    sketch.Text(name, {20.0f, 44.0f, kWidth - 40.0f, 40.0f}, 22.0f, Lighter(color, 0.6f));
+    PaintSprite(sketch, "bg_daytime_" + name);
+    for (const float y : {0.0f, kHeight - kBar}) {
+        sketch.RoundedBox({0.0f, y, kWidth, kBar}, 0.0f, engine::Color::FromBytes(40, 30, 36));
+    }
+    sketch.Text(name, {0.0f, 0.0f, kWidth, kBar}, 13.0f, {1.0f, 1.0f, 1.0f, 0.6f});
+}
+
+// They hop through the picture from the first frame to the last.
+void PaintWalkers(Sketch& sketch, int frame, float share) {
+    const std::array<std::pair<const char*, float>, 3> kWalkers = {
+        {{"girl red", 84.0f}, {"cat ora", 62.0f}, {"cat wbl", 56.0f}}};
+    float x = -150.0f + (kWidth + 60.0f) * share;
+    for (std::size_t i = 0; i < kWalkers.size(); ++i) {
+        const auto& [who, size] = kWalkers[i];
+        const float hop = std::abs(std::sin(static_cast<float>(frame) * 0.3f + static_cast<float>(i))) * 9.0f;
+        PaintFace(sketch, who, {x, 48.0f + hop, size, size});
+        x += size + 6.0f;
+    }
+}
+
+void PaintCredits(Sketch& sketch, float share) {
+    float y = -110.0f + (kHeight + 40.0f) * share;
+    for (const char* line : {"Thank you for playing!", "The End", "A Girl and Her Cats"}) {
+        for (const engine::Vector2 offset : {engine::Vector2{1.5f, -1.5f}, {0.0f, 0.0f}}) {
+            sketch.Text(line, {offset.x, y + offset.y, kWidth, 40.0f}, 28.0f,
+                        offset.x > 0.0f ? kInk : engine::Color::kWhite);
+        }
+        y += 44.0f;
+    }
+}
+
+engine::Image PaintFrame(const std::string& name, const engine::Image& land, int frame, int count) {
+    engine::Image image = land;
+    Sketch sketch(image);
+    const float share = static_cast<float>(frame) / static_cast<float>(count - 1);
+    if (name == kCredits) {
+        PaintCredits(sketch, share);
+    } else {
+        PaintWalkers(sketch, frame, share);
+    }
     return image;
 }
 
 }  // namespace
 
 engine::VideoClipPtr VideoNamed(std::string_view name) {
-    // Two are started while their page is still being set up.
-    const bool is_long = name == "vid101303stg11Cend" || name == "vid101303stg11Bfnl";
     auto video = std::make_shared<engine::VideoClip>();
     video->name = name;
-    video->length = is_long ? 2.0f : 1.0f;
+    video->length = name == kCredits ? 8.0f : name == kFinale ? 2.0f : 1.0f;
     video->width = kWidth;
     video->height = kHeight;
     video->frame_count = static_cast<int>(video->length) * kPicturesPerSecond;
     if (HashOf(name) % 2 == 0) {
         video->sound = SoundNamed(name);
     }
-    video->paint = [name = std::string(name), count = video->frame_count](int frame) {
-        return PaintFrame(name, frame, count);
+    video->paint = [name = std::string(name), land = engine::Image(), count = video->frame_count](int frame) mutable {
+        if (land.width == 0) {  // the same in all frames
+            land = engine::Image(kWidth, kHeight);
+            PaintLand(land, name);
+        }
+        return PaintFrame(name, land, frame, count);
     };
     return video;
 }
