@@ -99,7 +99,7 @@ PopupWindow* PopupService::ShowWindow(eKIND kind, const PopupWindowManager::Setu
     const PopupData* data = FindPopupData(kind);
     Owned<PopupWindow> window = data != nullptr ? MakeWindow(data->m_eType, setupData) : nullptr;
     if (!window) {
-        engine::ReportError("There is no window for the popup " + std::to_string(static_cast<int>(kind)));
+        engine::ReportError("There is no window for the popup " + std::string(engine::NameOf(kind)));
         m_ResultDict[kind] = std::make_shared<ResultData>(eRESULT::CANCEL);
         return nullptr;
     }

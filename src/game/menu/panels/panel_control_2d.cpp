@@ -1,5 +1,6 @@
 #include "game/menu/panels/panel_control_2d.h"
 
+#include "catalogue/rsrc_sprite.h"
 #include "engine/physics2d/collider2d.h"
 #include "game/system/cameras/overlay_camera_builder.h"
 #include "game/system/input/game_input_manager.h"
@@ -91,9 +92,10 @@ void PanelControl2D::Create() {
                 HierarchyObject::CopyTemplate(ResourceManager::GetLoadedResource(define.prefab), Root())) {
             icon->SetIconObject(object);
         }
-        const engine::SpritePtr off = ResourceManager::GetLoadedResource(define.off);
-        if (off != nullptr) {
-            icon->spriteControl = {define.type, {off, ResourceManager::GetLoadedResource(define.on)}};
+        if (define.off != kvatRsrc::RsrcSprite::eID::NONE) {
+            icon->spriteControl = {define.type,
+                                   {ResourceManager::GetLoadedResource(define.off),
+                                    ResourceManager::GetLoadedResource(define.on)}};
         }
         icon->ViewUpdate(0.0f);
         ctrlIcons.push_back(std::move(icon));

@@ -19,6 +19,7 @@ using engine::Color;
 using engine::Ref;
 using engine::SceneObject;
 using Sprite = kvatRsrc::RsrcSprite::eID;
+using kvatRsrc::RsrcPng::eID::spr1000com00;
 using kvatRsrc::RsrcPng::eID::spr1001act00;
 using kvatRsrc::RsrcWav::eID::snd1000seselitem;
 using kvatRsrc::RsrcWav::eID::snd1000seusehourglass;
@@ -56,7 +57,7 @@ void PlaySelect(std::uint32_t pushed) {
 }  // namespace
 
 PanelControl2D_Stage::PanelControl2D_Stage()
-    : PanelControl2D(kStageIcons, {prf1001actbtnmap, prf1001actbtnmemo, prf1001actbtnreset, spr1001act00}) {}
+    : PanelControl2D(kStageIcons, {prf1001actbtnmap, prf1001actbtnmemo, prf1001actbtnreset, spr1001act00, spr1000com00}) {}
 
 PanelControl2D_Stage& PanelControl2D_Stage::GetInstance() {
     static engine::RunStatic<PanelControl2D_Stage> s_instance;
@@ -167,11 +168,21 @@ std::uint32_t PanelControl2D_Map::GetPanelInputData() {
     return pushed;
 }
 
-PanelControl2D_Tutrial::PanelControl2D_Tutrial() : PanelControl2D(kTutorialIcons, {prf1001actbtnskiptut}) {}
+PanelControl2D_Tutrial::PanelControl2D_Tutrial() : PanelControl2D(kTutorialIcons, {prf1001actbtnskiptut, spr1000com00}) {}
 
 PanelControl2D_Tutrial& PanelControl2D_Tutrial::GetInstance() {
     static engine::RunStatic<PanelControl2D_Tutrial> s_instance;
     return *s_instance;
+}
+
+engine::Task<> CreatePanelsAsync() {
+    const std::array<PanelControl2D*, 3> panels = {&PanelControl2D_Stage::GetInstance(),
+                                                   &PanelControl2D_Map::GetInstance(),
+                                                   &PanelControl2D_Tutrial::GetInstance()};
+    for (PanelControl2D* panel : panels) {
+        co_await panel->SetupAsync();
+        panel->Create();
+    }
 }
 
 }  // namespace PanelUI

@@ -64,4 +64,7 @@ public:
     static PanelControl2D_Tutrial& GetInstance();
 };
 
+// Loads and makes all three. A second call changes nothing.
+engine::Task<> CreatePanelsAsync();
+
 }  // namespace PanelUI
