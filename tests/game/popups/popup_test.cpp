@@ -167,8 +167,10 @@ TEST_F(PopupTest, CountryAndAge) {
     };
     using enum PopupWindowGDPR::eCOUNTRY_LIST;
     const std::vector<Case> cases = {
-        {0, "", static_cast<int>(ETC), 0},       {27, "15", static_cast<int>(FRANCE), 15},
-        {27, "abc", static_cast<int>(FRANCE), 0}, {16, "-3", static_cast<int>(AUSTRIA), 0},
+        {0, "", static_cast<int>(ETC), 0},
+        {27, "15", static_cast<int>(FRANCE), 15},
+        {27, "abc", static_cast<int>(FRANCE), 0},
+        {16, "-3", static_cast<int>(AUSTRIA), 0},
         {34, "99999999999", 36, 0},
     };
     for (const Case& one : cases) {

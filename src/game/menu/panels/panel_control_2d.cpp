@@ -93,9 +93,9 @@ void PanelControl2D::Create() {
             icon->SetIconObject(object);
         }
         if (define.off != kvatRsrc::RsrcSprite::eID::NONE) {
-            icon->spriteControl = {define.type,
-                                   {ResourceManager::GetLoadedResource(define.off),
-                                    ResourceManager::GetLoadedResource(define.on)}};
+            icon->spriteControl = {
+                define.type,
+                {ResourceManager::GetLoadedResource(define.off), ResourceManager::GetLoadedResource(define.on)}};
         }
         icon->ViewUpdate(0.0f);
         ctrlIcons.push_back(std::move(icon));
@@ -193,8 +193,8 @@ void PanelControl2D::SetActiveInput() {
     for (const Owned<IconObject2D>& icon : ctrlIcons) {
         const bool is_shown = icon->objIcon && icon->objIcon->IsActiveSelf();
         if (is_shown && !icon->inputCheck) {
-            icon->inputCheck = GameInputManager::RegistInputData2D(InputCheckData::ePRIORITY::FIELD_UI,
-                                                                   icon->collider.get(), false);
+            icon->inputCheck =
+                GameInputManager::RegistInputData2D(InputCheckData::ePRIORITY::FIELD_UI, icon->collider.get(), false);
         } else if (!is_shown) {
             GameInputManager::RemoveInputData(icon->inputCheck.get());
         }

@@ -57,7 +57,8 @@ void PlaySelect(std::uint32_t pushed) {
 }  // namespace
 
 PanelControl2D_Stage::PanelControl2D_Stage()
-    : PanelControl2D(kStageIcons, {prf1001actbtnmap, prf1001actbtnmemo, prf1001actbtnreset, spr1001act00, spr1000com00}) {}
+    : PanelControl2D(kStageIcons,
+                     {prf1001actbtnmap, prf1001actbtnmemo, prf1001actbtnreset, spr1001act00, spr1000com00}) {}
 
 PanelControl2D_Stage& PanelControl2D_Stage::GetInstance() {
     static engine::RunStatic<PanelControl2D_Stage> s_instance;
@@ -168,7 +169,8 @@ std::uint32_t PanelControl2D_Map::GetPanelInputData() {
     return pushed;
 }
 
-PanelControl2D_Tutrial::PanelControl2D_Tutrial() : PanelControl2D(kTutorialIcons, {prf1001actbtnskiptut, spr1000com00}) {}
+PanelControl2D_Tutrial::PanelControl2D_Tutrial()
+    : PanelControl2D(kTutorialIcons, {prf1001actbtnskiptut, spr1000com00}) {}
 
 PanelControl2D_Tutrial& PanelControl2D_Tutrial::GetInstance() {
     static engine::RunStatic<PanelControl2D_Tutrial> s_instance;
