@@ -30,9 +30,9 @@ struct Gimmick : engine::Tracked, IPanelInputReset {
     void PushRESET() override { ++resets; }
 };
 
-class PanelTest : public engine::RunTest {
+class StagePanelTest : public engine::RunTest {
 protected:
-    PanelTest() {
+    StagePanelTest() {
         engine::assets::SetSource(standin::MakeStandinSource());
         kvatMiddle::ResourceManager::Initialize();
         kvatMiddle::Input::InputUpperMaster::Initialize();
@@ -86,7 +86,7 @@ protected:
     PanelControl2D_Map& map_ = PanelControl2D_Map::GetInstance();
 };
 
-TEST_F(PanelTest, APanelFadesInEightUpdatesAndTakesTapsAndThePad) {
+TEST_F(StagePanelTest, APanelFadesInEightUpdatesAndTakesTapsAndThePad) {
     stage_.Open();
     EXPECT_EQ(FramesUntil(stage_, &PanelControl2D::IsPanelOperable), 8);
     Frame(stage_);
@@ -104,7 +104,7 @@ TEST_F(PanelTest, APanelFadesInEightUpdatesAndTakesTapsAndThePad) {
     EXPECT_EQ(FramesUntil(stage_, &PanelControl2D::IsPanelClose), 8);
 }
 
-TEST_F(PanelTest, ResetIsThereForGimmicksThatWantIt) {
+TEST_F(StagePanelTest, ResetIsThereForGimmicksThatWantIt) {
     stage_.Open(PanelControl2D::eControlType::Immediate);
     const SceneObject* button = Find("prf_10_01_act_btn_reset");
     EXPECT_FALSE(button->IsActiveInScene());
@@ -126,7 +126,7 @@ TEST_F(PanelTest, ResetIsThereForGimmicksThatWantIt) {
     EXPECT_FALSE(button->IsActiveInScene());
 }
 
-TEST_F(PanelTest, TheMapShowsGiftBoxesAndItsInformation) {
+TEST_F(StagePanelTest, TheMapShowsGiftBoxesAndItsInformation) {
     map_.Open({true, false, false});
     FramesUntil(map_, &PanelControl2D::IsPanelOperable);
     Frame(map_);
