@@ -23,6 +23,7 @@ public:
     static void ReqAddResources(FldStgMapControl* mapCtrl) {
         const engine::EnumKey list[] = {T::Own().model, T::Own().cry};
         AddResources(mapCtrl, list);
+        AddClipFiles(mapCtrl, T::Animations());
     }
     // None when its template isn't loaded.
     static T* _Instantiate() {

@@ -1,11 +1,21 @@
 #include "game/characters/cast/make_character.h"
 
+#include "catalogue/rsrc_animclip.h"
+
 #include "game/field/fld_stg_map_control.h"
 #include "middle/resource/resource_manager.h"
 
 void AddResources(FldStgMapControl* mapCtrl, CastResources resources) {
     for (const engine::EnumKey id : resources) {
         mapCtrl->ReqAddLoadResource(id);
+    }
+}
+
+void AddClipFiles(FldStgMapControl* mapCtrl, CastAnimations animations) {
+    for (const AnimClipPackSetInfo& row : animations) {
+        for (const AnimClipPackSetInfo::ClipSetting& setting : row.m_ClipList) {
+            mapCtrl->ReqAddLoadResource(kvatRsrc::FindAsset(GetGuid(setting.m_AnimClipRsrcId)));
+        }
     }
 }
 

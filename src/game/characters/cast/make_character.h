@@ -13,6 +13,7 @@ using CastResources = std::span<const engine::EnumKey>;
 
 // Into what the stage loads.
 void AddResources(FldStgMapControl* mapCtrl, CastResources resources);
+void AddClipFiles(FldStgMapControl* mapCtrl, CastAnimations animations);  // with their bodies' clips
 
 template <class T>
 T* MakeCharacter(engine::SceneObject* object, CastAnimations animations) {
