@@ -51,6 +51,7 @@ constexpr engine::ComponentClass kComponents[] = {
     ComponentNamed<FiledObjectApproachPointTouchMove>("FiledObjectApproachPointTouchMove"),
     ComponentNamed<FldStgActionIconOrder>("FldStgActionIconOrder"),
     ComponentNamed<kvatBillBoard>("kvatBillBoard"),
+    ComponentNamed<scr_CharaHumanGirlSettings>("scr_CharaHumanGirlSettings"),
     ComponentNamed<scr_CharaHumanSettings>("scr_CharaHumanSettings"),
 };
 

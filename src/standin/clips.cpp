@@ -14,7 +14,7 @@
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "standin/cache.h"
-#include "standin/figures.h"
+#include "standin/figure_moves.h"
 #include "standin/layout.h"
 #include "standin/pictures.h"
 #include "standin/shapes.h"
@@ -36,131 +36,6 @@ bool Has(std::string_view name, std::string_view word) {
 
 void AddCurve(AnimationClip& clip, std::string path, Animated property, std::vector<engine::CurveKey> keys) {
     clip.curves.push_back({std::move(path), property, std::move(keys)});
-}
-
-void AddEvent(AnimationClip& clip, float share, const char* text) {
-    clip.events.push_back({clip.length * share, "BrenikEvent", text});
-}
-
-// How a figure stands at one moment; angles in degrees. Arms and legs go forward by a negative angle.
-struct Posture {
-    float leg_left = 0.0f;
-    float leg_right = 0.0f;
-    float arm_left = 0.0f;
-    float arm_right = 0.0f;
-    float head = 0.0f;    // nods forward
-    float lean = 0.0f;    // the whole figure, forward
-    float height = 0.0f;  // above the ground
-};
-struct PostureKey {
-    float share;  // of the clip's length
-    Posture posture;
-};
-
-// Drives all of it in every clip, so that no clip leaves a limb where another has put it.
-void AddPostures(AnimationClip& clip, std::span<const PostureKey> keys, bool is_cat) {
-    const std::string bone = kBones;
-    const auto add = [&](const std::string& path, Animated property, float Posture::* part) {
-        std::vector<engine::CurveKey> curve;
-        for (const PostureKey& key : keys) {
-            curve.push_back({key.share * clip.length, key.posture.*part});
-        }
-        AddCurve(clip, path, property, std::move(curve));
-    };
-    add(bone + "/leg_L", Animated::AngleX, &Posture::leg_left);
-    add(bone + "/leg_R", Animated::AngleX, &Posture::leg_right);
-    add(bone + (is_cat ? "/back_L" : "/arm_L"), Animated::AngleX, &Posture::arm_left);
-    add(bone + (is_cat ? "/back_R" : "/arm_R"), Animated::AngleX, &Posture::arm_right);
-    add(bone + "/head", Animated::AngleX, &Posture::head);
-    add(bone, Animated::AngleX, &Posture::lean);
-    add(bone, Animated::PositionY, &Posture::height);
-}
-
-void AddSteps(AnimationClip& clip, float reach, bool carries, bool is_cat) {
-    const float arm = carries ? -70.0f : 0.0f;
-    const float swing = carries ? 0.0f : reach * 0.8f;
-    const Posture left = {-reach, reach, arm + swing, arm - swing, 0.0f, 3.0f, 0.0f};
-    const Posture right = {reach, -reach, arm - swing, arm + swing, 0.0f, 3.0f, 0.0f};
-    const Posture between = {0.0f, 0.0f, arm, arm, 0.0f, 3.0f, 0.035f};
-    const std::array<PostureKey, 5> keys = {
-        {{0.0f, left}, {0.25f, between}, {0.5f, right}, {0.75f, between}, {1.0f, left}}};
-    AddPostures(clip, keys, is_cat);
-}
-
-struct Gesture {
-    std::string_view word;
-    Posture posture;
-};
-constexpr std::array kPeopleDo = {
-    Gesture{"sit", {-85.0f, -85.0f, -25.0f, -25.0f, 0.0f, 0.0f, -0.28f}},
-    Gesture{"chair", {-85.0f, -85.0f, -25.0f, -25.0f, 8.0f, 0.0f, -0.2f}},
-    Gesture{"knee", {-60.0f, 40.0f, -40.0f, -40.0f, 10.0f, 5.0f, -0.22f}},
-    Gesture{"peek", {0.0f, 0.0f, -60.0f, -60.0f, 20.0f, 25.0f, 0.0f}},
-    Gesture{"banzai", {0.0f, 0.0f, -170.0f, -170.0f, -10.0f, 0.0f, 0.05f}},
-    Gesture{"happy", {0.0f, 0.0f, -160.0f, -160.0f, -8.0f, 0.0f, 0.05f}},
-    Gesture{"joy", {0.0f, 0.0f, -160.0f, -160.0f, -8.0f, 0.0f, 0.05f}},
-    Gesture{"getcom", {0.0f, 0.0f, 0.0f, -165.0f, -12.0f, 0.0f, 0.0f}},
-    Gesture{"getrare", {0.0f, 0.0f, -165.0f, -165.0f, -12.0f, 0.0f, 0.0f}},
-    Gesture{"bye", {0.0f, 0.0f, 0.0f, -160.0f, 0.0f, 0.0f, 0.0f}},
-    Gesture{"high", {0.0f, 0.0f, -130.0f, -130.0f, -10.0f, 0.0f, 0.0f}},
-    Gesture{"pick", {0.0f, 0.0f, -70.0f, -70.0f, 0.0f, 0.0f, 0.0f}},
-    Gesture{"sad", {0.0f, 0.0f, -10.0f, -10.0f, 25.0f, 8.0f, 0.0f}},
-    Gesture{"act", {0.0f, 0.0f, -50.0f, -50.0f, 6.0f, 4.0f, 0.0f}},
-};
-constexpr std::array kCatsDo = {
-    Gesture{"sph", {-60.0f, -60.0f, 60.0f, 60.0f, 20.0f, 0.0f, -0.12f}},
-    Gesture{"dwn", {-70.0f, -70.0f, 70.0f, 70.0f, 10.0f, 0.0f, -0.12f}},
-    Gesture{"kbk", {-70.0f, -70.0f, 70.0f, 70.0f, 0.0f, 0.0f, -0.12f}},
-    Gesture{"egy", {0.0f, 0.0f, -70.0f, -70.0f, 18.0f, -25.0f, -0.03f}},
-    Gesture{"jmp", {-50.0f, -50.0f, 50.0f, 50.0f, -10.0f, -8.0f, 0.15f}},
-    Gesture{"act", {0.0f, 0.0f, 0.0f, 0.0f, -15.0f, 0.0f, 0.02f}},
-};
-
-void AddGesture(AnimationClip& clip, std::string_view name, bool is_cat) {
-    Posture there;
-    for (const Gesture& gesture : is_cat ? std::span<const Gesture>(kCatsDo) : std::span<const Gesture>(kPeopleDo)) {
-        if (Has(name, gesture.word)) {
-            there = gesture.posture;
-            break;
-        }
-    }
-    Posture breath = there;
-    breath.head += 4.0f;
-    breath.height += 0.012f;
-    const Posture rest;
-    std::array<PostureKey, 3> keys = {{{0.0f, rest}, {0.5f, there}, {1.0f, rest}}};
-    if (clip.is_looping) {
-        keys = {{{0.0f, there}, {0.5f, breath}, {1.0f, there}}};
-    } else if (name.ends_with("in") || name.ends_with("pick") || name.ends_with("high")) {
-        keys = {{{0.0f, rest}, {0.5f, there}, {1.0f, there}}};
-    } else if (name.ends_with("end") || name.ends_with("put") || name.ends_with("out")) {
-        keys = {{{0.0f, there}, {0.5f, there}, {1.0f, rest}}};
-    }
-    AddPostures(clip, keys, is_cat);
-}
-
-void AddFigureMoves(AnimationClip& clip, std::string_view name, bool is_cat) {
-    const bool carries = Has(name, "pick") && (Has(name, "walk") || Has(name, "run") || Has(name, "idl"));
-    if (Has(name, "walk") || Has(name, "run") || name.ends_with("mov")) {
-        AddSteps(clip, Has(name, "run") ? 45.0f : 28.0f, carries, is_cat);
-        if (!is_cat) {
-            AddEvent(clip, 0.25f, "FootSE_L");
-            AddEvent(clip, 0.75f, "FootSE_R");
-        }
-        return;
-    }
-    AddGesture(clip, name, is_cat);
-    if (carries) {
-        return;
-    }
-    if (name.ends_with("pick") || name.ends_with("uldhigh")) {
-        AddEvent(clip, 0.5f, "PickUpPoint");
-    } else if (name.ends_with("put") || name.ends_with("puthigh")) {
-        AddEvent(clip, 0.5f, "PutPoint");
-    } else if (name.ends_with("getcomin") || name.ends_with("getrarein")) {
-        AddEvent(clip, 0.2f, "GetAftRot");
-        AddEvent(clip, 0.5f, "ItemGetPoint");
-    }
 }
 
 // Animals and marks have pictures for what they do; they are shown on the object itself or on its standing picture.
@@ -208,17 +83,17 @@ void AddThingLight(AnimationClip& clip, std::string_view name) {
 }
 
 void SetLength(AnimationClip& clip, std::string_view name) {
-    const bool ends = name.ends_with("in") || name.ends_with("end") || name.ends_with("fast");
+    const auto ends = [name](auto... words) { return (name.ends_with(words) || ...); };
     clip.is_looping = true;
-    if (name.ends_with("run") || Has(name, "runpick")) {
+    if (ends("run", "runpick")) {
         clip.length = 0.7f;
-    } else if (Has(name, "walk") || name.ends_with("cptmov") || name.ends_with("lp") || name.ends_with("fac")) {
+    } else if (Has(name, "walk") || ends("cptmov", "lp", "fac")) {
         clip.length = 1.0f;
-    } else if (Has(name, "idl") && !ends) {
+    } else if (Has(name, "idl") && !ends("in", "end", "fast")) {
         clip.length = 2.0f;
     } else {
         clip.is_looping = false;
-        clip.length = 0.5f;
+        clip.length = ends("kyoro", "mmw", "hsn") ? 2.4f : ends("pick", "put", "iya") ? 0.9f : 0.5f;
     }
 }
 

@@ -1,5 +1,6 @@
 #include "standin/figures.h"
 
+#include <cmath>
 #include <string>
 
 #include "engine/animation/animator.h"
@@ -70,13 +71,38 @@ SceneObject* AddPoint(SceneObject* parent, const char* name, const Vector3& plac
     return point;
 }
 
+// Soft and dark on the floor: it tells where a figure stands. High enough for carpets, which lie on other floors.
+void AddShadow(SceneObject& root, float radius) {
+    SceneObject* shadow = AddPoint(&root, kShadow, {0.0f, 0.035f, 0.0f});
+    shadow->transform().SetLocalScale(Vector3::kOne * radius);
+    ShowMesh(*shadow,
+             s_meshes->Get("shadow",
+                           [] {
+                               constexpr unsigned kCorners = 24;
+                               auto mesh = std::make_shared<Mesh>("shadow");
+                               mesh->points = {{}};
+                               mesh->colors = {Color::kWhite};
+                               for (unsigned i = 0; i < kCorners; ++i) {
+                                   const float angle = 2.0f * engine::kPi * static_cast<float>(i) / kCorners;
+                                   mesh->points.push_back({std::sin(angle), 0.0f, std::cos(angle)});
+                                   mesh->colors.push_back({1.0f, 1.0f, 1.0f, 0.0f});
+                                   const unsigned next = (i + 1) % kCorners;
+                                   mesh->triangles.insert(mesh->triangles.end(), {0, 1 + i, 1 + next});
+                               }
+                               mesh->bounds = {{}, {1.0f, 0.0f, 1.0f}};
+                               return mesh;
+                           }),
+             MaterialNamed("matBlobShadow"));
+}
+
 struct Looks {
     Color skin = Color::FromBytes(250, 220, 194);
     Color hair = Color::FromBytes(64, 48, 52);
     Color dress;
     Color shoes = Color::FromBytes(96, 66, 58);
     float size = 1.0f;
-    bool has_skirt = true;
+    bool has_skirt = true;  // and long hair
+    bool has_ribbon = false;
     bool has_antennas = false;
 };
 
@@ -92,6 +118,7 @@ Looks LooksOf(std::string_view name) {
                                           Color::FromBytes(94, 184, 188),  Color::FromBytes(232, 226, 210)};
         const std::string_view costume = name.substr(name.find("bht") + 3);
         looks.dress = costume.empty() ? kCostumes[0] : kCostumes[HashOf(costume) % std::size(kCostumes)];
+        looks.has_ribbon = true;
         return looks;
     }
     if (is("mgo")) {
@@ -121,6 +148,61 @@ Looks LooksOf(std::string_view name) {
     return looks;
 }
 
+// ---- The parts of a person, each round its joint
+
+void DrawBody(Mesh& mesh, const Looks& looks) {
+    mesh.AddCylinder({0.0f, 0.26f, 0.0f}, looks.has_skirt ? 0.27f : 0.19f, 0.56f, looks.dress, 0.12f);
+    mesh.AddCylinder({0.0f, -0.01f, 0.0f}, looks.has_skirt ? 0.28f : 0.2f, 0.05f, Lighter(looks.dress, 0.55f));
+    AddBall(mesh, {0.0f, 0.53f, 0.0f}, {0.15f, 0.05f, 0.13f}, Lighter(looks.dress, 0.65f));  // the collar
+}
+
+void DrawHead(Mesh& mesh, const Looks& looks) {
+    const Color eyes = Color::FromBytes(58, 42, 50);
+    AddBall(mesh, {0.0f, 0.24f, 0.0f}, {0.235f, 0.225f, 0.22f}, looks.skin);
+    AddBall(mesh, {0.0f, 0.195f, 0.222f}, {0.018f, 0.016f, 0.02f}, Darker(looks.skin, 0.12f));
+    AddBall(mesh, {0.0f, 0.14f, 0.19f}, {0.028f, 0.01f, 0.02f}, Color::FromBytes(196, 92, 92));
+    for (const float side : {-1.0f, 1.0f}) {
+        AddBall(mesh, {side * 0.088f, 0.235f, 0.192f}, {0.03f, 0.044f, 0.024f}, eyes);
+        AddBall(mesh, {side * 0.088f + 0.01f, 0.255f, 0.213f}, {0.011f, 0.014f, 0.007f}, Color::kWhite);
+        AddBall(mesh, {side * 0.14f, 0.165f, 0.16f}, {0.034f, 0.02f, 0.02f}, Color::FromBytes(246, 168, 158));
+        if (looks.has_antennas) {
+            AddBall(mesh, {side * 0.085f, 0.62f, 0.0f}, {0.035f, 0.035f, 0.035f}, looks.dress);
+            mesh.AddBox({side * 0.085f, 0.54f, 0.0f}, {0.015f, 0.14f, 0.015f}, looks.skin);
+        }
+    }
+}
+
+void DrawHair(Mesh& mesh, const Looks& looks) {
+    AddBall(mesh, {0.0f, 0.31f, -0.045f}, {0.262f, 0.235f, 0.235f}, looks.hair);
+    if (!looks.has_skirt) {
+        AddBall(mesh, {0.0f, 0.2f, -0.1f}, {0.22f, 0.15f, 0.14f}, looks.hair);
+        return;
+    }
+    AddBall(mesh, {0.0f, 0.16f, -0.1f}, {0.25f, 0.2f, 0.16f}, looks.hair);
+    for (const float side : {-1.0f, 1.0f}) {
+        AddBall(mesh, {side * 0.215f, 0.17f, 0.02f}, {0.05f, 0.16f, 0.1f}, looks.hair);
+        if (looks.has_ribbon) {
+            const Color ribbon = Lighter(looks.dress, 0.25f);
+            AddBall(mesh, {side * 0.11f, 0.515f, -0.12f}, {0.1f, 0.07f, 0.045f}, ribbon);
+            AddBall(mesh, {side * 0.15f, 0.515f, -0.12f}, {0.055f, 0.09f, 0.05f}, ribbon);
+            AddBall(mesh, {0.0f, 0.51f, -0.12f}, {0.04f, 0.045f, 0.055f}, Darker(ribbon, 0.15f));
+        }
+    }
+}
+
+void DrawArm(Mesh& mesh, const Looks& looks, float side) {
+    AddBall(mesh, {side * 0.03f, -0.05f, 0.0f}, {0.075f, 0.085f, 0.075f}, Darker(looks.dress, 0.08f));
+    AddBall(mesh, {side * 0.055f, -0.19f, 0.0f}, {0.036f, 0.13f, 0.036f},
+            looks.has_skirt ? looks.skin : Darker(looks.dress, 0.08f));
+    AddBall(mesh, {side * 0.065f, -0.32f, 0.0f}, {0.045f, 0.05f, 0.045f}, looks.skin);
+}
+
+void DrawLeg(Mesh& mesh, const Looks& looks) {
+    mesh.AddCylinder({0.0f, -0.2f, 0.0f}, 0.055f, 0.4f, looks.has_skirt ? looks.skin : Darker(looks.dress));
+    mesh.AddCylinder({0.0f, -0.36f, 0.0f}, 0.06f, 0.14f, looks.has_skirt ? Color::kWhite : Darker(looks.dress));
+    AddBall(mesh, {0.0f, -0.44f, 0.03f}, {0.072f, 0.062f, 0.115f}, looks.shoes);
+}
+
 void ShowCar(SceneObject* bone, const std::string& figure) {
     AddPart(bone, figure, "body", {}, [](Mesh& mesh) {
         const Color cloth = Color::FromBytes(120, 170, 210);
@@ -148,40 +230,23 @@ void ShowPerson(SceneObject& root, std::string_view name) {
     SceneObject* bone = AddPoint(&root, kBones, {});
     if (name.find("chr_car") != std::string_view::npos || name.find("chrcar") != std::string_view::npos) {
         ShowCar(bone, figure);
+        AddShadow(root, 0.6f);
         return;
     }
     const Looks looks = LooksOf(name);
     bone->transform().SetLocalScale(Vector3::kOne * looks.size);
+    AddShadow(root, 0.4f * looks.size);
 
-    AddPart(bone, figure, "body", {0.0f, 0.5f, 0.0f}, [&](Mesh& mesh) {
-        mesh.AddCylinder({0.0f, 0.26f, 0.0f}, looks.has_skirt ? 0.27f : 0.19f, 0.56f, looks.dress, 0.13f);
-        mesh.AddCylinder({0.0f, -0.01f, 0.0f}, looks.has_skirt ? 0.28f : 0.2f, 0.05f, Lighter(looks.dress, 0.5f));
-        AddBall(mesh, {0.0f, 0.53f, 0.0f}, {0.14f, 0.06f, 0.12f}, Lighter(looks.dress, 0.4f));
-    });
+    AddPart(bone, figure, "body", {0.0f, 0.5f, 0.0f}, [&](Mesh& mesh) { DrawBody(mesh, looks); });
     AddPart(bone, figure, "head", {0.0f, 1.06f, 0.0f}, [&](Mesh& mesh) {
-        const Color eyes = Color::FromBytes(52, 40, 48);
-        AddBall(mesh, {0.0f, 0.24f, 0.0f}, {0.23f, 0.23f, 0.22f}, looks.skin);
-        AddBall(mesh, {0.0f, 0.30f, -0.04f}, {0.26f, 0.24f, 0.23f}, looks.hair);
-        AddBall(mesh, {0.0f, 0.14f, -0.12f}, {0.22f, 0.17f, 0.13f}, looks.hair);
-        AddBall(mesh, {0.0f, 0.20f, 0.22f}, {0.028f, 0.028f, 0.04f}, Darker(looks.skin, 0.15f));
-        for (const float x : {-0.085f, 0.085f}) {
-            AddBall(mesh, {x, 0.235f, 0.195f}, {0.024f, 0.034f, 0.022f}, eyes);
-            AddBall(mesh, {x * 1.6f, 0.17f, 0.165f}, {0.03f, 0.018f, 0.02f}, Color::FromBytes(244, 170, 160));
-            if (looks.has_antennas) {
-                AddBall(mesh, {x, 0.62f, 0.0f}, {0.035f, 0.035f, 0.035f}, looks.dress);
-                mesh.AddBox({x, 0.54f, 0.0f}, {0.015f, 0.14f, 0.015f}, looks.skin);
-            }
-        }
+        DrawHead(mesh, looks);
+        DrawHair(mesh, looks);
     });
     for (const float side : {-1.0f, 1.0f}) {
-        AddPart(bone, figure, side < 0.0f ? "arm_L" : "arm_R", {side * 0.17f, 1.0f, 0.0f}, [&](Mesh& mesh) {
-            AddBall(mesh, {side * 0.04f, -0.13f, 0.0f}, {0.055f, 0.17f, 0.055f}, Darker(looks.dress, 0.12f));
-            AddBall(mesh, {side * 0.05f, -0.32f, 0.0f}, {0.045f, 0.06f, 0.045f}, looks.skin);
-        });
-        AddPart(bone, figure, side < 0.0f ? "leg_L" : "leg_R", {side * 0.09f, 0.5f, 0.0f}, [&](Mesh& mesh) {
-            mesh.AddCylinder({0.0f, -0.22f, 0.0f}, 0.055f, 0.44f, looks.has_skirt ? looks.skin : Darker(looks.dress));
-            AddBall(mesh, {0.0f, -0.44f, 0.03f}, {0.065f, 0.06f, 0.11f}, looks.shoes);
-        });
+        AddPart(bone, figure, side < 0.0f ? "arm_L" : "arm_R", {side * 0.14f, 1.0f, 0.0f},
+                [&](Mesh& mesh) { DrawArm(mesh, looks, side); });
+        AddPart(bone, figure, side < 0.0f ? "leg_L" : "leg_R", {side * 0.085f, 0.5f, 0.0f},
+                [&](Mesh& mesh) { DrawLeg(mesh, looks); });
     }
     SceneObject* in_hands = AddPoint(bone, "loc_c", {0.0f, 0.75f, 0.35f});
     SceneObject* turning = AddPoint(bone, "loc_rot", {0.0f, 0.75f, 0.35f});
@@ -206,22 +271,29 @@ void ShowCat(SceneObject& root, std::string_view name) {
     root.GetOrAdd<engine::Animator>();
     SceneObject* bone = AddPoint(&root, kBones, {});
 
+    AddShadow(root, 0.34f);
+
     AddPart(bone, figure, "body", {0.0f, 0.24f, 0.0f}, [&](Mesh& mesh) {
-        AddBall(mesh, {}, {0.13f, 0.13f, 0.25f}, fur);
-        AddBall(mesh, {0.0f, -0.04f, 0.06f}, {0.1f, 0.1f, 0.18f}, light);
+        AddBall(mesh, {}, {0.13f, 0.125f, 0.24f}, fur);
+        AddBall(mesh, {0.0f, -0.035f, 0.08f}, {0.1f, 0.1f, 0.17f}, light);
     });
     AddPart(bone, figure, "head", {0.0f, 0.34f, 0.2f}, [&](Mesh& mesh) {
-        AddBall(mesh, {0.0f, 0.08f, 0.04f}, {0.16f, 0.14f, 0.13f}, fur);
-        AddBall(mesh, {0.0f, 0.04f, 0.14f}, {0.06f, 0.045f, 0.04f}, light);
-        AddBall(mesh, {0.0f, 0.06f, 0.18f}, {0.016f, 0.012f, 0.012f}, Color::FromBytes(230, 130, 130));
-        for (const float x : {-1.0f, 1.0f}) {
-            mesh.AddCylinder({x * 0.09f, 0.23f, 0.03f}, 0.055f, 0.13f, dark, 0.0f);
-            AddBall(mesh, {x * 0.065f, 0.1f, 0.155f}, {0.02f, 0.026f, 0.016f}, Color::FromBytes(40, 36, 40));
+        AddBall(mesh, {0.0f, 0.09f, 0.04f}, {0.175f, 0.15f, 0.14f}, fur);
+        AddBall(mesh, {0.0f, -0.03f, 0.03f}, {0.095f, 0.03f, 0.09f}, Color::FromBytes(250, 250, 246));  // the collar
+        AddBall(mesh, {0.0f, -0.05f, 0.125f}, {0.028f, 0.028f, 0.028f}, Color::FromBytes(250, 206, 84));
+        AddBall(mesh, {0.0f, 0.11f, 0.178f}, {0.016f, 0.011f, 0.012f}, Color::FromBytes(226, 118, 124));
+        for (const float side : {-1.0f, 1.0f}) {
+            AddBall(mesh, {side * 0.03f, 0.05f, 0.155f}, {0.045f, 0.036f, 0.035f}, light);
+            AddBall(mesh, {side * 0.078f, 0.12f, 0.15f}, {0.024f, 0.034f, 0.02f}, Color::FromBytes(44, 38, 44));
+            AddBall(mesh, {side * 0.078f + 0.008f, 0.134f, 0.168f}, {0.008f, 0.011f, 0.005f}, Color::kWhite);
+            mesh.AddCylinder({side * 0.1f, 0.245f, 0.02f}, 0.062f, 0.14f, dark, 0.0f);
+            mesh.AddCylinder({side * 0.098f, 0.235f, 0.045f}, 0.038f, 0.1f, Color::FromBytes(246, 178, 176), 0.0f);
         }
     });
     AddPart(bone, figure, "tail", {0.0f, 0.28f, -0.22f}, [&](Mesh& mesh) {
-        AddBall(mesh, {0.0f, 0.14f, -0.05f}, {0.03f, 0.17f, 0.035f}, fur);
-        AddBall(mesh, {0.0f, 0.29f, -0.06f}, {0.034f, 0.05f, 0.036f}, dark);
+        AddBall(mesh, {0.0f, 0.07f, -0.04f}, {0.036f, 0.09f, 0.042f}, fur);
+        AddBall(mesh, {0.0f, 0.19f, -0.065f}, {0.034f, 0.09f, 0.038f}, fur);
+        AddBall(mesh, {0.0f, 0.29f, -0.05f}, {0.038f, 0.055f, 0.04f}, dark);
     });
     for (const float x : {-1.0f, 1.0f}) {
         const auto leg = [&](Mesh& mesh) {

@@ -14,5 +14,6 @@ void ShowCat(engine::SceneObject& root, std::string_view name);
 
 // Below the root of every figure.
 inline constexpr const char* kBones = "bone";  // everything that moves
+inline constexpr const char* kShadow = "shadow";
 
 }  // namespace standin

@@ -57,6 +57,7 @@ struct AssetSettings {
     std::string material;
     Vector3 box;
     Vector2 plane;
+    engine::Color color;  // of a mesh; the others have a field of their own
 
     void Fields(engine::FieldVisitor& visit) {
         visit("sprite", sprite);
@@ -64,6 +65,7 @@ struct AssetSettings {
         visit("material", material);
         visit("box", box);
         visit("plane", plane);
+        visit("color", color);
     }
 };
 
@@ -249,6 +251,9 @@ private:
         }
         if (auto* mesh = dynamic_cast<engine::MeshRenderer*>(renderer)) {
             mesh->mesh = assets.plane == Vector2{} ? BoxMesh(assets.box) : PlaneMesh(assets.plane);
+            if (assets.material.empty()) {
+                mesh->SetMaterial(PlainMaterial(assets.color));
+            }
         }
         if (!assets.sprite.empty() || !assets.picture.empty()) {
             ShowSprite(part, assets);

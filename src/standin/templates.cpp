@@ -10,6 +10,7 @@
 #include "catalogue/rsrc_template.h"
 #include "engine/animation/animator.h"
 #include "engine/physics2d/collider2d.h"
+#include "engine/picture/mesh_renderer.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/timeline/timeline_player.h"
 #include "standin/clips.h"
@@ -18,6 +19,7 @@
 #include "standin/name_rules.h"
 #include "standin/names.h"
 #include "standin/pictures.h"
+#include "standin/scenes/things.h"
 #include "standin/shapes.h"
 
 namespace standin {
@@ -116,6 +118,12 @@ void DressByGroup(SceneObject& object, std::string_view name) {
         DressMovie(object, name);
     } else if (is_in_stage && is({"act", "obj", "ApWarp", "ApStart", "ApEvent", "MoveSet", "col"})) {
         DressObject(object);
+        const auto* box = object.Get<engine::MeshRenderer>();
+        if (ThingOf(name) == Thing::Act && box != nullptr) {
+            ShowThing(object, box->mesh->bounds.Size(), false);
+        }
+    } else if (is_in_stage && group == "bg" && IsScenery(name)) {
+        ShowScenery(object);
     } else if (is_in_stage && group == "bg" && ListedPictureOf(name) == nullptr) {
         ShowBox(object, engine::Vector3::kOne * 0.8f);
     } else if (group == "que") {

@@ -20,6 +20,8 @@ public:
     void Fields(engine::FieldVisitor& visit) override;
 };
 
+class scr_CharaHumanGirlSettings final : public scr_CharaHumanSettings {};  // the girl's model
+
 // The clip packs of the girl. scr_CharaHmnBlackControl calls it its own.
 enum class eAcpHumanBlackID {
     PickUp_Def = 6,

@@ -108,6 +108,9 @@ private:
         }
         if (!object.is_placed) {
             LowerMarkers(made);
+            if (SceneObject* shadow = made.FindChild(kShadow)) {
+                shadow->SetActive(false);  // it would lie in the air
+            }
             const bool is_held = object.thing == Thing::Person && !object.is_dummy;
             if (is_held && object.name.find("bab") == object.name.npos) {
                 made.FindChild(kBones)->transform().SetLocalScale(Vector3::kOne * 0.4f);  // sits on somebody's arm

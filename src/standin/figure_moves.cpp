@@ -1,0 +1,240 @@
+#include "standin/figure_moves.h"
+
+#include <algorithm>
+#include <array>
+#include <optional>
+#include <span>
+#include <string>
+
+#include "standin/figures.h"
+
+namespace standin {
+
+using engine::Animated;
+using engine::AnimationClip;
+
+namespace {
+
+bool Has(std::string_view id, std::string_view word) {
+    return id.find(word) != std::string_view::npos;
+}
+
+void AddEvent(AnimationClip& clip, float share, const char* text) {
+    clip.events.push_back({clip.length * share, "BrenikEvent", text});
+}
+
+// How a figure stands at one moment; angles in degrees. Limbs go forward by a negative angle.
+struct Posture {
+    float leg_left = 0.0f;
+    float leg_right = 0.0f;
+    float arm_left = 0.0f;  // of a cat: the hind legs
+    float arm_right = 0.0f;
+    float head = 0.0f;    // nods forward
+    float lean = 0.0f;    // the whole figure, forward
+    float height = 0.0f;  // above the ground
+    float look = 0.0f;    // the head, to its right
+    float roll = 0.0f;    // the whole figure, to its left
+    float tail = 0.0f;    // to the left
+    float spread = 0.0f;  // the arms, away from the body
+};
+struct PostureKey {
+    float share;  // of the clip's length
+    Posture posture;
+};
+
+// Drives all of it in every clip, so that no clip leaves a limb where another has put it.
+void AddPostures(AnimationClip& clip, std::span<const PostureKey> keys, bool is_cat) {
+    const std::string bone = kBones;
+    const auto add = [&](const std::string& path, Animated property, float Posture::* part, float sign = 1.0f) {
+        std::vector<engine::CurveKey> curve;
+        for (const PostureKey& key : keys) {
+            curve.push_back({key.share * clip.length, key.posture.*part * sign});
+        }
+        clip.curves.push_back({path, property, std::move(curve)});
+    };
+    if (is_cat) {
+        add(bone, Animated::PositionX, &Posture::roll, 0.0032f);  // on its side it lies where it stood
+    }
+    add(bone, Animated::PositionY, &Posture::height);
+    add(bone, Animated::AngleX, &Posture::lean);
+    add(bone, Animated::AngleZ, &Posture::roll);
+    add(bone + "/head", Animated::AngleX, &Posture::head);
+    add(bone + "/head", Animated::AngleY, &Posture::look);
+    add(bone + "/leg_L", Animated::AngleX, &Posture::leg_left);
+    add(bone + "/leg_R", Animated::AngleX, &Posture::leg_right);
+    if (is_cat) {
+        add(bone + "/back_L", Animated::AngleX, &Posture::arm_left);
+        add(bone + "/back_R", Animated::AngleX, &Posture::arm_right);
+        add(bone + "/tail", Animated::AngleZ, &Posture::tail);
+    } else {
+        add(bone + "/arm_L", Animated::AngleX, &Posture::arm_left);
+        add(bone + "/arm_L", Animated::AngleZ, &Posture::spread, -1.0f);
+        add(bone + "/arm_R", Animated::AngleX, &Posture::arm_right);
+        add(bone + "/arm_R", Animated::AngleZ, &Posture::spread);
+    }
+}
+
+void AddSteps(AnimationClip& clip, bool runs, bool carries, bool is_cat) {
+    const float reach = runs ? 46.0f : 34.0f;
+    const float arm = carries ? -70.0f : 0.0f;
+    const float swing = carries ? 0.0f : reach * (is_cat ? 0.9f : 0.8f);
+    const float lean = is_cat ? 0.0f : runs ? 9.0f : 3.0f;
+    const float sinks = is_cat ? -0.012f : -0.05f;  // with both feet on the ground
+    const float rises = runs ? 0.04f : 0.0f;
+    const Posture left = {.leg_left = -reach,
+                          .leg_right = reach,
+                          .arm_left = arm + swing,
+                          .arm_right = arm - swing,
+                          .lean = lean,
+                          .height = sinks,
+                          .tail = 10.0f};
+    const Posture right = {.leg_left = reach,
+                           .leg_right = -reach,
+                           .arm_left = arm - swing,
+                           .arm_right = arm + swing,
+                           .lean = lean,
+                           .height = sinks,
+                           .tail = -10.0f};
+    const Posture between = {.arm_left = arm, .arm_right = arm, .lean = lean, .height = rises};
+    const std::array<PostureKey, 5> keys = {
+        {{0.0f, left}, {0.25f, between}, {0.5f, right}, {0.75f, between}, {1.0f, left}}};
+    AddPostures(clip, keys, is_cat);
+}
+
+// What a word means: a posture, and another one to which the figure changes and back.
+struct Gesture {
+    std::string_view word;
+    Posture posture;
+    std::optional<Posture> other = std::nullopt;  // none: it only breathes
+};
+// The first word that the id has counts.
+// clang-format off
+const std::array kPeopleDo = {
+    //                      legs        arms          head   lean height   look   roll   tail spread
+    Gesture{"chairslp",    {  -85,   -85,   -25,   -25,    24,     0,  -0.2f,     0,     0,     0,     0}},
+    Gesture{"chair",       {  -85,   -85,   -25,   -25,     8,     0,  -0.2f,     0,     0,     0,     0}},
+    Gesture{"sit",         {  -85,   -85,   -25,   -25,     0,     0, -0.28f,     0,     0,     0,     0}},
+    Gesture{"knee",        {  -60,    40,   -40,   -40,    10,     5, -0.22f,     0,     0,     0,     0}},
+    Gesture{"startled",    {  -10,    10,  -120,  -120,   -18,    -8,  0.06f,     0,     0,     0,    30}},
+    Gesture{"peekfail",    {    0,     0,   -15,   -15,    22,     4,      0,     0,     0,     0,     0}},
+    Gesture{"peek",        {    0,     0,   -60,   -60,    20,    16,      0,     0,     0,     0,     0}},
+    Gesture{"banzai",      {    0,     0,  -170,  -170,   -10,     0,  0.05f,     0,     0,     0,    20}},
+    Gesture{"happy",       {    0,     0,  -160,  -160,    -8,     0,  0.05f,     0,     0,     0,    20}},
+    Gesture{"joy",         {    0,     0,  -160,  -160,    -8,     0,  0.05f,     0,     0,     0,    20}},
+    Gesture{"getcom",      {    0,     0,     0,  -165,   -12,     0,      0,     0,     0,     0,     0}},
+    Gesture{"getrare",     {    0,     0,  -165,  -165,   -12,     0,      0,     0,     0,     0,    12}},
+    Gesture{"bye",         {    0,     0,     0,  -160,     0,     0,      0,     0,     0,     0,    12},
+                    Posture{    0,     0,     0,  -160,     0,     0,      0,     0,     0,     0,    40}},
+    Gesture{"lwv",         {    0,     0,     0,  -160,     0,     0,      0,     0,     0,     0,    12},
+                    Posture{    0,     0,     0,  -160,     0,     0,      0,     0,     0,     0,    40}},
+    Gesture{"kyoro",       {    0,     0,     0,     0,     4,     0,      0,   -50,     0,     0,     0},
+                    Posture{    0,     0,     0,     0,     4,     0,      0,    50,     0,     0,     0}},
+    Gesture{"mmw",         {    0,     0,     0,  -140,     0,     0,      0,   -35,     0,     0,     0},
+                    Posture{    0,     0,     0,  -140,     0,     0,      0,    35,     0,     0,     0}},
+    Gesture{"srh",         {    0,     0,  -172,  -172,   -16,    -4,  0.03f,     0,     0,     0,     8},
+                    Posture{    0,     0,  -178,  -178,   -20,    -7,  0.05f,     0,     0,     0,     0}},
+    Gesture{"sng",         {    0,     0,   -35,   -35,   -10,     0,      0,     0,    -5,     0,    30},
+                    Posture{    0,     0,   -35,   -35,   -14,     0,      0,     0,     5,     0,    30}},
+    Gesture{"hsn",         {  -14,     6,    30,  -165,   -10,     0,      0,     0,     5,     0,    22}},
+    Gesture{"pickiya",     {    0,     0,   -70,   -70,     8,     0,      0,   -32,     0,     0,     0},
+                    Posture{    0,     0,   -70,   -70,     8,     0,      0,    32,     0,     0,     0}},
+    Gesture{"iya",         {    0,     0,    10,    10,     8,     0,      0,   -32,     0,     0,    12},
+                    Posture{    0,     0,    10,    10,     8,     0,      0,    32,     0,     0,    12}},
+    Gesture{"rch",         {    0,     0,     0,   -95,     4,    10,      0,     0,     0,     0,     0}},
+    Gesture{"high",        {    0,     0,  -130,  -130,   -10,     0,      0,     0,     0,     0,     0}},
+    Gesture{"pick",        {    0,     0,   -70,   -70,     0,     0,      0,     0,     0,     0,     0}},
+    Gesture{"put",         {    0,     0,   -70,   -70,     0,     0,      0,     0,     0,     0,     0}},
+    Gesture{"cry",         {    0,     0,  -140,  -140,    20,     0,      0,     0,     0,     0,     0}},
+    Gesture{"sad",         {    0,     0,   -10,   -10,    25,     8,      0,     0,     0,     0,     0}},
+    Gesture{"act",         {    0,     0,   -50,   -50,     6,     4,      0,     0,     0,     0,     0}},
+};
+const std::array kCatsDo = {
+    //                      legs        hind legs     head   lean height   look   roll   tail spread
+    Gesture{"grm",         {    0,   -95,   -70,   -70,    30,   -25, -0.03f,     0,     0,     0,     0},
+                    Posture{    0,  -120,   -70,   -70,    14,   -25, -0.03f,     0,     0,     0,     0}},
+    Gesture{"slp",         {  -75,   -75,    75,    75,    38,     0, -0.12f,     0,     0,    60,     0}},
+    Gesture{"sleep",       {  -75,   -75,    75,    75,    38,     0, -0.12f,     0,     0,    60,     0}},
+    Gesture{"egy",         {    0,     0,   -70,   -70,    18,   -25, -0.03f,     0,     0,   -14,     0},
+                    Posture{    0,     0,   -70,   -70,    14,   -25, -0.03f,     0,     0,    14,     0}},
+    Gesture{"dwnL",        {  -24,   -10,    24,    10,     8,     0, -0.05f,     0,    58,    10,     0}},
+    Gesture{"dwnR",        {  -10,   -24,    10,    24,     8,     0, -0.05f,     0,   -58,   -10,     0}},
+    Gesture{"sph",         {  -80,   -80,    80,    80,     6,     0, -0.12f,     0,     0,    30,     0}},
+    Gesture{"kbk",         {  -75,   -75,    60,    60,    20,     0, -0.12f,     0,     0,   -60,     0}},
+    Gesture{"nobi",        {  -58,   -58,   -16,   -16,   -24,    16, -0.05f,     0,     0,     0,     0},
+                    Posture{  -64,   -64,   -20,   -20,   -30,    20, -0.06f,     0,     0,     0,     0}},
+    Gesture{"catch",       {  -25,   -25,    30,    30,     6,     6, -0.06f,     0,     0,    30,     0},
+                    Posture{  -70,   -50,    34,    34,    -8,   -22,  0.06f,     0,     0,   -30,     0}},
+    Gesture{"aim",         {  -25,   -25,    30,    30,     2,     4, -0.07f,     0,     5,    35,     0},
+                    Posture{  -25,   -25,    30,    30,     2,     4, -0.07f,     0,    -5,   -35,     0}},
+    Gesture{"sgm",         {  -70,   -70,   -10,   -10,    10,   -55, -0.05f,     0,     0,     0,     0}},
+    Gesture{"eat",         {  -12,   -12,     0,     0,    46,     8,      0,     0,     0,     0,     0},
+                    Posture{  -12,   -12,     0,     0,    34,     8,      0,     0,     0,     0,     0}},
+    Gesture{"jmp",         {  -50,   -50,    50,    50,   -10,    -8,  0.15f,     0,     0,     0,     0}},
+    Gesture{"bark",        {    0,     0,     0,     0,   -22,     0,      0,     0,     0,     0,     0}},
+    Gesture{"act",         {    0,     0,     0,     0,   -15,     0,  0.02f,     0,     0,     0,     0}},
+    Gesture{"idl",         {    0,     0,     0,     0,     0,     0,      0,     0,     0,    -8,     0},
+                    Posture{    0,     0,     0,     0,     3,     0,      0,     0,     0,     8,     0}},
+};
+// clang-format on
+
+void AddGesture(AnimationClip& clip, std::string_view id, bool is_cat) {
+    Posture there;
+    std::optional<Posture> other;
+    for (const Gesture& gesture : is_cat ? std::span<const Gesture>(kCatsDo) : std::span<const Gesture>(kPeopleDo)) {
+        if (Has(id, gesture.word)) {
+            there = gesture.posture;
+            other = gesture.other;
+            break;
+        }
+    }
+    if (!other) {
+        other = there;
+        other->head += 4.0f;
+        other->height += 0.012f;
+    }
+    const Posture rest;
+    const Posture at_the_floor = {-62.0f, 42.0f, -48.0f, -48.0f, 16.0f, 8.0f, -0.2f};
+    const bool bends = !is_cat && (id.ends_with("pick") || id.ends_with("put"));
+    const Posture& middle = bends ? at_the_floor : there;
+    std::vector<PostureKey> keys = {{0.0f, rest},  {0.2f, there},  {0.4f, *other},
+                                    {0.6f, there}, {0.8f, *other}, {1.0f, rest}};
+    if (clip.is_looping) {
+        keys = {{0.0f, there}, {0.5f, *other}, {1.0f, there}};
+    } else if (id.ends_with("in") || id.ends_with("pick") || id.ends_with("high")) {
+        keys = {{0.0f, rest}, {0.5f, middle}, {1.0f, there}};
+    } else if (id.ends_with("end") || id.ends_with("endfast") || id.ends_with("put") || id.ends_with("out")) {
+        keys = {{0.0f, there}, {0.5f, middle}, {1.0f, rest}};
+    }
+    AddPostures(clip, keys, is_cat);
+}
+
+}  // namespace
+
+void AddFigureMoves(AnimationClip& clip, std::string_view id, bool is_cat) {
+    const bool carries = Has(id, "pick") && (Has(id, "walk") || Has(id, "run") || Has(id, "idl"));
+    if (is_cat) {  // on her back it casts none
+        clip.curves.push_back({kShadow, Animated::Active, {{0.0f, Has(id, "sgm") ? 0.0f : 1.0f}}});
+    }
+    if (Has(id, "walk") || Has(id, "run") || id.ends_with("mov")) {
+        AddSteps(clip, Has(id, "run"), carries, is_cat);
+        if (!is_cat) {
+            AddEvent(clip, 0.02f, "FootSE_L");
+            AddEvent(clip, 0.52f, "FootSE_R");
+        }
+        return;
+    }
+    AddGesture(clip, id, is_cat);
+    if (carries) {
+        return;
+    }
+    if (id.ends_with("pick") || id.ends_with("uldhigh")) {
+        AddEvent(clip, 0.5f, "PickUpPoint");
+    } else if (id.ends_with("put") || id.ends_with("puthigh")) {
+        AddEvent(clip, 0.5f, "PutPoint");
+    } else if (id.ends_with("getcomin") || id.ends_with("getrarein")) {
+        AddEvent(clip, 0.2f, "GetAftRot");
+        AddEvent(clip, 0.5f, "ItemGetPoint");
+    }
+}
+
+}  // namespace standin
