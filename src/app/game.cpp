@@ -1,5 +1,6 @@
 #include "app/game.h"
 
+#include "app/small_field.h"
 #include "engine/assets/assets.h"
 #include "engine/base/random.h"
 #include "engine/storage/store.h"
@@ -18,7 +19,7 @@ void StartGame(const Settings& settings) {
     Game::Common::DataMigrate::DataMigrateManager::SetKeys(settings.transfer_keys);
     RegisterGameComponents();
     engine::assets::SetSource(standin::MakeStandinSource());
-    OpenStartScene();
+    settings.is_small_field ? OpenSmallField() : OpenStartScene();
 }
 
 }  // namespace app

@@ -11,6 +11,7 @@ struct Settings {
     std::filesystem::path saves;  // none: nothing reaches the disk
     std::uint64_t seed = 0;       // the same seed and input give the same run
     Game::Common::DataMigrate::TransferKeys transfer_keys = {};
+    bool is_small_field = false;  // the characters in a field of their own instead of the game
 };
 
 // Puts the game together in the open run: the first step then begins it. The window, the tests and the measurements

@@ -16,8 +16,9 @@
 namespace {
 
 constexpr std::string_view kUsage =
-    "cats [--saves DIR] [--headless] [--steps N]\n"
+    "cats [--saves DIR] [--field] [--headless] [--steps N]\n"
     "  --saves DIR  keeps the saved game in DIR instead of the user's data folder\n"
+    "  --field      opens a small field to try the characters in\n"
     "  --headless   plays without a window, as fast as it can\n"
     "  --steps N    ends after N steps; there are 30 in a second\n";
 
@@ -50,6 +51,8 @@ Options Parse(int count, char** words) {
         const char* value = i + 1 < count ? words[i + 1] : nullptr;
         if (word == "--headless") {
             options.headless = true;
+        } else if (word == "--field") {
+            options.settings.is_small_field = true;
         } else if (word == "--saves" && value != nullptr) {
             options.settings.saves = words[++i];
         } else if (word == "--steps" && value != nullptr && std::atol(value) > 0) {

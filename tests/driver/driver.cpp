@@ -56,16 +56,22 @@ Driver::~Driver() {
     std::filesystem::remove_all(saves_, ignored);
 }
 
-void Driver::Start() {
+void Driver::Start(bool in_small_field) {
     run_.emplace();
     clock::SetCalendar(calendar_);
-    app::StartGame({.saves = saves_, .seed = 1, .transfer_keys = {kOrderKey, kTagKey}});
+    app::StartGame(
+        {.saves = saves_, .seed = 1, .transfer_keys = {kOrderKey, kTagKey}, .is_small_field = in_small_field});
 }
 
 void Driver::Restart() {
     calendar_ = clock::UniversalTicks();
     run_.reset();
     Start();
+}
+
+void Driver::OpenSmallField() {
+    run_.reset();
+    Start(true);
 }
 
 void Driver::Step(int count) {

@@ -31,14 +31,15 @@ public:
 
     // For the words.
     void Step(int count = 1);
-    void Restart();  // ends the game and starts it again on the same saves
+    void Restart();         // ends the game and starts it again on the same saves
+    void OpenSmallField();  // the same, and the small field begins instead
     void PressAt(engine::Vector2 pixel);
     void MoveTo(engine::Vector2 pixel);
     void Release();
     long steps() const { return steps_; }
 
 private:
-    void Start();
+    void Start(bool in_small_field = false);
     void TellPage();
     void Obey(const std::string& line);
 

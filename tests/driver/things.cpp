@@ -8,6 +8,8 @@
 #include "catalogue/rsrc_hie_template.h"
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_template.h"
+#include "engine/audio/audio.h"
+#include "engine/audio/audio_source.h"
 #include "engine/base/fields.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/physics3d/collider.h"
@@ -52,10 +54,20 @@ std::string PopupName() {
     return service != nullptr && service->IsExec() ? std::string(NameOf(service->NowKind())) : "none";
 }
 
+// What can be heard now, in the order in which it began.
+std::string SoundNames() {
+    std::string names;
+    for (const AudioSource* source : audio::SoundingSources()) {
+        names += (names.empty() ? "" : " ") + source->clip()->name();
+    }
+    return names;
+}
+
 constexpr GameValue kGameValues[] = {
     {"page", PageName},
     {"popup", PopupName},
     {"scenes", SceneNames},
+    {"sounds", SoundNames},
 };
 
 std::vector<SceneObject*> AllObjects() {

@@ -75,6 +75,9 @@ Vector2 ToPoint(const std::string& target) {
 }
 
 bool Compare(const std::string& left, const std::string& sign, const std::string& right) {
+    if (sign == "has") {
+        return left.find(right) != std::string::npos;
+    }
     const std::optional<float> a = ToNumber(left);
     const std::optional<float> b = ToNumber(right);
     const bool equal = a && b ? std::abs(*a - *b) < 0.001f : left == right;
@@ -203,6 +206,11 @@ void Agree(Driver& driver, const Arguments& arguments) {
     Agreement::AgreementManager::SetCountryAndAge({}, 0);
 }
 
+void OpenSmallField(Driver& driver, const Arguments& arguments) {
+    Expect(arguments, 0, "field");
+    driver.OpenSmallField();
+}
+
 void Suspend(Driver&, const Arguments&) {
     world::TellSuspended(true);
 }
@@ -246,11 +254,11 @@ void TakePicture(Driver&, const Arguments& arguments) {
 }
 
 constexpr Word kWords[] = {
-    {"run", Run},         {"until", Until},         {"expect", ExpectNow}, {"tap", Tap},
-    {"press", Press},     {"release", Release},     {"drag", Drag},        {"key", PressKey},
-    {"suspend", Suspend}, {"resume", Resume},       {"restart", Restart},  {"picture", TakePicture},
-    {"popup", ShowPopup}, {"reports", AwaitReport}, {"type", Type},        {"agree", Agree},
-    {"go", GoToPage},
+    {"run", Run},         {"until", Until},          {"expect", ExpectNow}, {"tap", Tap},
+    {"press", Press},     {"release", Release},      {"drag", Drag},        {"key", PressKey},
+    {"suspend", Suspend}, {"resume", Resume},        {"restart", Restart},  {"picture", TakePicture},
+    {"popup", ShowPopup}, {"reports", AwaitReport},  {"type", Type},        {"agree", Agree},
+    {"go", GoToPage},     {"field", OpenSmallField},
 };
 
 }  // namespace

@@ -78,6 +78,10 @@ void scr_CharaBaseControl::OnCreated() {
     _LocalAwake();
 }
 
+void scr_CharaBaseControl::Fields(engine::FieldVisitor& visit) {
+    visit("m_MoveSpeedNow", m_MoveSpeedNow);
+}
+
 void scr_CharaBaseControl::_SetCreateFldStgControls(FldStgMapControl* _MapControl, eActionIconTYPE _AIconType) {
     m_AtachParentMapCtrl = _MapControl;
     if (m_FldStgActObject) {

@@ -166,6 +166,7 @@ public:
     void _ReqCatchItemReturn();
 
     void OnCreated() override;
+    void Fields(engine::FieldVisitor& visit) override;  // what tests ask for; scenes set nothing
     void OnClipEvent(const engine::ClipEvent& event) override;
 
     engine::Ref<engine::CharacterBody> m_ChrCtrl;
