@@ -1,48 +1,46 @@
 #include "engine/device/device.h"
 #include "engine/input/input.h"
-#include "game/components.h"
 #include "game/field/fld_stg_camera_view_control.h"
 #include "game/items/item_catalog.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/items/item_selector.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/layers.h"
-#include "standin/standin.h"
+#include "middle/resource/resource_manager.h"
 #include "tests/game/system/system_test.h"
 
 namespace Item {
 namespace {
 
 using engine::Vector2;
+using testing::Contains;
 using testing::ElementsAre;
+using testing::SizeIs;
 using enum ItemCatalog::eItemID;
 namespace Inventory = ItemInventoryManager;
 namespace feed = engine::input::feed;
 using Inventory::eControlStatus;
 using Inventory::eControlTrigger;
 using Inventory::eItemUseVerify;
+using enum Inventory::eControlTrigger;
+
+constexpr Vector2 kMiddle{0.0f, 0.5f};
 
 // A page that does for the inventory and its bar what a field stage does.
-class ItemBarTest : public SystemTest {
+class ItemBarTest : public RealAssetsTest {
 protected:
     ItemBarTest() {
-        RegisterGameComponents();
-        engine::assets::SetSource(standin::MakeStandinSource());
-        Page::ReplacePageClass({Page::PageID::Agreement, "Test.TestPage", &Page::MakePage<TestPage>});
-        OpenStartScene();
-        StepUntil([] {
-            const Page::PageContorller* page = Page::PageManager::MainPage();
-            return page != nullptr && page->NowStatus() == Page::PageDefine::Status::Update;
-        });
         Start(LoadAsync());
         StepUntil([this] { return is_loaded_; });
         Game::Common::GameInputManager::SetCamera2D(FldStgCameraViewControl::ReqCreateCameraViewControl()->cam2D.get());
-        TestPage::state->scripts[Page::PageID::Agreement].on_update = [this](TestPage&) {
+        Script().on_update = [this](TestPage&) {
             if (Inventory::IsInitialized()) {
                 Inventory::CallUpdate();
             }
             Bar().CallUpdate();
-            triggers_.push_back(Inventory::CheckControlTrigger());
+            if (Inventory::CheckControlTrigger() != eControlTrigger::None) {
+                triggers_.push_back(Inventory::CheckControlTrigger());
+            }
         };
         OpenStage();
     }
@@ -72,13 +70,16 @@ protected:
     }
 
     // In units of the flat camera, which looks at the middle of the screen.
-    static void Touch(bool down, Vector2 place) {
+    static Vector2 Pixel(Vector2 place) {
         const engine::device::Device& device = engine::device::Data();
-        const float pixels = static_cast<float>(device.screen_height) / 5.76f;
-        const Vector2 pixel{static_cast<float>(device.screen_width) / 2.0f + place.x * pixels,
-                            static_cast<float>(device.screen_height) / 2.0f + place.y * pixels};
-        down ? feed::TouchDown(1, pixel) : feed::TouchUp(1, pixel);
+        const float unit = static_cast<float>(device.screen_height) / 5.76f;
+        return {static_cast<float>(device.screen_width) / 2.0f + place.x * unit,
+                static_cast<float>(device.screen_height) / 2.0f + place.y * unit};
     }
+    static void Touch(bool down, Vector2 place) {
+        down ? feed::TouchDown(1, Pixel(place)) : feed::TouchUp(1, Pixel(place));
+    }
+    static void Move(Vector2 place) { feed::TouchMove(1, Pixel(place)); }
     void Tap(Vector2 place) {
         Touch(true, place);
         Step(2);
@@ -88,14 +89,16 @@ protected:
     static Vector2 SlotPlace(int slot) { return {std::array{-1.19f, -0.455f, 0.114f, 0.678f, 1.246f}[slot], -2.45f}; }
 
     void Rest() {
-        StepUntil([] { return Inventory::CheckControlStatus() == eControlStatus::NotWork && Bar().IsOperable(); });
+        StepUntil([] { return Inventory::CheckControlStatus() == eControlStatus::NotWork; });
     }
     void Get(ItemCatalog::eItemID item) {
         Inventory::RequestItemAdd(item);
         Step(20);
-        Tap({0.0f, 0.5f});
+        Tap(kMiddle);
         Rest();
     }
+
+    std::vector<eControlTrigger> TakeTriggers() { return std::exchange(triggers_, {}); }
 
     ItemInventorySaveData saved_;
     std::vector<eControlTrigger> triggers_;
@@ -104,31 +107,100 @@ protected:
 
 TEST_F(ItemBarTest, ItemsAreGotChosenAndUsed) {
     Inventory::RequestItemAdd(Red_BUN);
-    Step(5);
+    EXPECT_EQ(Inventory::GetItemData(Red_BUN).count_down, 1);
     Step(10);
-    Step(5);
-    Tap({0.0f, 0.5f});
-    Step(4);
+    Tap(kMiddle);  // too early
+    Step(30);
+    EXPECT_EQ(Inventory::CheckControlViewStatus(), Inventory::eControlViewStatus::ItemGetDisp);
+    Tap(kMiddle);
     Rest();
+    EXPECT_THAT(TakeTriggers(), ElementsAre(ItemGetStart, ItemGetInSelector, ItemGetEnd));
     Get(Red_CHEESE);
     Get(Red_LETTUCE);
     EXPECT_THAT(Bar().GetItemList(), ElementsAre(NONE, Red_LETTUCE, Red_CHEESE, Red_BUN, NONE));
-    EXPECT_EQ(Inventory::RequestItemUse(Red_CHEESE, false), eItemUseVerify::NONE);
 
+    EXPECT_EQ(Inventory::RequestItemUse(Red_CHEESE, false), eItemUseVerify::NONE);
     Tap(SlotPlace(2));
     Step(15);
     EXPECT_EQ(Bar().CurItemID(), Red_CHEESE);
     EXPECT_EQ(Inventory::RequestItemUse(Red_BUN, false), eItemUseVerify::NG);
     EXPECT_EQ(Inventory::RequestItemUse(Red_CHEESE, false), eItemUseVerify::OK);
-    Step(3);
     Rest();
     EXPECT_EQ(Bar().CurItemID(), NONE);
 
     LeaveStage();
-    Step(5);
     OpenStage();
-    Step();
     EXPECT_THAT(Bar().GetItemList(), ElementsAre(NONE, Red_LETTUCE, Red_BUN, NONE, NONE));
+}
+
+TEST_F(ItemBarTest, TheRingFollowsAFinger) {
+    Inventory::ItemAdd({Red_BUN, Red_CHEESE, Red_LETTUCE});
+    Bar().Open(Inventory::GetInventoryList());
+    // One slot to the left, slowly: half of the finger's way counts.
+    Touch(true, {1.0f, SlotPlace(1).y});
+    for (float x = 1.0f; x > -0.9f; x -= 0.1f) {
+        Step();
+        Move({x, SlotPlace(1).y});
+    }
+    Touch(false, {-0.9f, SlotPlace(1).y});
+    Step(20);
+    EXPECT_EQ(Bar().CurItemID(), Red_LETTUCE);
+}
+
+TEST_F(ItemBarTest, ABellStaysAndThePlayerIsHelpedToIt) {
+    Get(Red_BUN);
+    Get(Red_BELL);
+    Get(Red_CHEESE);
+    Inventory::RequestItemSel(Red_BELL);
+    Rest();
+    EXPECT_EQ(Bar().CurItemID(), Red_BELL);
+    for (int times = 0; times < 2; ++times) {
+        EXPECT_EQ(Inventory::RequestItemUse(Red_BELL, false), eItemUseVerify::OK);
+        Rest();
+        EXPECT_EQ(Bar().CurItemID(), Red_BELL);
+    }
+    EXPECT_EQ(Inventory::RequestItemUse(Red_BELL, true), eItemUseVerify::OK);
+    Rest();
+    EXPECT_EQ(Bar().CurItemID(), NONE);
+    EXPECT_EQ(Inventory::GetItemData(Red_BELL).item_id, NONE);
+}
+
+// Gimmicks hide the bar for their events, and the player may leave the stage, whatever the bar is showing.
+TEST_F(ItemBarTest, ADisplayThatIsCutShortLeavesNothingBehind) {
+    Inventory::RequestItemAdd(Red_BUN);
+    Step(25);
+    Bar().SetVisible(false);
+    Step(3);
+    EXPECT_EQ(Inventory::CheckControlStatus(), eControlStatus::NotWork);
+    Bar().SetVisible(true);
+    Rest();
+    EXPECT_THAT(Bar().GetItemList(), Contains(Red_BUN));
+    Tap(SlotPlace(1));  // nothing lies over the bar
+    Step(15);
+    EXPECT_EQ(Bar().CurItemID(), Red_BUN);
+
+    // Got while the bar is hidden.
+    Bar().SetVisible(false);
+    Get(Red_CHEESE);
+    Bar().SetVisible(true);
+    Rest();
+    EXPECT_THAT(Bar().GetItemList(), Contains(Red_CHEESE));
+}
+
+TEST_F(ItemBarTest, EveryItemHasItsPictureAndItsStage) {
+    using ItemCatalog::eItemUseStage;
+    using Png = ItemCatalog::PngID;
+    EXPECT_THAT(ItemCatalog::GetListItemID(eItemUseStage::All), SizeIs(188));
+    EXPECT_THAT(ItemCatalog::GetListItemPng(eItemUseStage::stCld), ElementsAre(Png::spr0327itm00, Png::spr0327itm01));
+    EXPECT_THAT(ItemCatalog::GetListItemPng(eItemUseStage::stFnl),
+                ElementsAre(Png::spr0331itm000, Png::spr0331itm100, Png::spr0302itm00, Png::spr0303itm00,
+                            Png::spr0304itm00, Png::spr0305itm01, Png::spr0326itm00));
+    EXPECT_THAT(ItemCatalog::GetListItemUseWav(Yel_BOARD), SizeIs(1));  // got and used with the same sound
+    EXPECT_EQ(ItemCatalog::GetItemParams(Yng_Lantern_B).item_id, NONE);
+    EXPECT_EQ(ItemCatalog::NameToItemID("Yng_Lantern_B"), NONE);
+    EXPECT_EQ(ItemCatalog::NameToItemID("Tut_BROOM"), Tut_BROOM);
+    const auto bell = kvatMiddle::ResourceManager::GetLoadedResource(ItemCatalog::GetSpriteID(Fnl_CatBellRed));
+    EXPECT_EQ(ItemCatalog::SpriteToItemID(bell.get()), Red_BELL);
 }
 
 }  // namespace

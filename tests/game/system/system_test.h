@@ -6,10 +6,12 @@
 #include "engine/base/run_static.h"
 #include "engine/picture/camera.h"
 #include "engine/scene/scene.h"
+#include "game/components.h"
 #include "game/system/boot/system_base_control.h"
 #include "game/system/boot/system_boot.h"
 #include "game/system/pages/page_manager.h"
 #include "game/system/pages/page_table.h"
+#include "standin/standin.h"
 #include "tests/support/catalogue_assets.h"
 #include "tests/support/run_test.h"
 
@@ -152,4 +154,21 @@ protected:
         }
         return record;
     }
+};
+
+// The first page of the game is a test page, on assets as the player sees them.
+class RealAssetsTest : public SystemTest {
+protected:
+    RealAssetsTest() {
+        RegisterGameComponents();
+        engine::assets::SetSource(standin::MakeStandinSource());
+        Page::ReplacePageClass({Page::PageID::Agreement, "Test.TestPage", &Page::MakePage<TestPage>});
+        OpenStartScene();
+        StepUntil([] {
+            const Page::PageContorller* page = Page::PageManager::MainPage();
+            return page != nullptr && page->NowStatus() == Page::PageDefine::Status::Update;
+        });
+    }
+
+    static TestPage::Script& Script() { return TestPage::state->scripts[Page::PageID::Agreement]; }
 };

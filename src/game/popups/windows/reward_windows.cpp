@@ -1,7 +1,5 @@
 #include "game/popups/windows/reward_windows.h"
 
-#include <algorithm>
-
 #include "engine/ui/graphic.h"
 #include "game/home/stamp_album/stamp_table.h"
 #include "game/popups/windows/setup_data.h"

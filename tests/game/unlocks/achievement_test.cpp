@@ -1,0 +1,153 @@
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "engine/storage/store.h"
+#include "engine/ui/controls.h"
+#include "game/home/gallery/gallery_item.h"
+#include "game/home/home_content_catalog_types.h"
+#include "game/popups/popup_window_manager.h"
+#include "game/save/save_data_info.h"
+#include "game/save/save_data_manager.h"
+#include "game/screens/news_catalog.h"
+#include "game/unlocks/achievement_info.h"
+#include "game/unlocks/achievement_manager.h"
+#include "game/worldmap/world_map_catalog_types.h"
+#include "game/worldmap/world_map_define.h"
+#include "tests/game/system/system_test.h"
+
+namespace Achievement {
+namespace {
+
+using namespace AchievementManager;
+using Game::Common::GameDefine::DollID;
+using Game::Common::GameDefine::eCostumeID;
+using Home::Gallery::GalleryItem::ItemCode;
+using Home::HomeContentCatalog::eHomeContentID;
+using Page::PageID;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::Not;
+using testing::Optional;
+using testing::SizeIs;
+using WorldMap::WorldMapCatalog::AlbumContentID;
+using WorldMap::WorldMapDefine::NiboshiEventCode;
+using WorldMap::WorldMapDefine::OptionalEventCode;
+using WorldMap::WorldMapDefine::RequireEventCode;
+
+// The started game, on a store of its own.
+class AchievementTest : public PageTest {
+protected:
+    AchievementTest() {
+        std::string pattern = (std::filesystem::temp_directory_path() / "unlocks-XXXXXX").string();
+        folder_ = ::mkdtemp(pattern.data());
+        engine::storage::SetFolder(folder_);
+        BootTo(PageID::Agreement);
+    }
+    ~AchievementTest() override { std::filesystem::remove_all(folder_); }
+
+    void Restart() {
+        run_.reset();
+        run_.emplace();
+        engine::storage::SetFolder(folder_);
+        engine::assets::SetSource(assets_);
+        Page::ReplacePageClass({PageID::Agreement, "Test.TestPage", &Page::MakePage<TestPage>});
+        OpenStartScene();
+        BootTo(PageID::Agreement);
+    }
+
+    std::filesystem::path folder_;
+};
+
+TEST_F(AchievementTest, AFreshGameHasWhatComesWithTheFirstSevenStages) {
+    for (const char* start : {"first", "second"}) {
+        SCOPED_TRACE(start);
+        using enum eStageID;
+        EXPECT_THAT(GetUnlock<eStageID>(), ElementsAre(Tutrial, Red, WaterBlue, Yellow, Green, Mago, Blue));
+        EXPECT_THAT(GetUnlock<DollID>(),
+                    ElementsAre(DollID::Mago, DollID::RedObasan, DollID::WblBoy, DollID::YelDocter, DollID::GrnOld,
+                                DollID::GrnYoung, DollID::BluYouth, DollID::BlkCat, DollID::Mother, DollID::Father));
+        EXPECT_THAT(GetUnlock<eHomeContentID>(), SizeIs(10));
+        EXPECT_THAT(
+            GetNewArrival<eHomeContentID>(),
+            Optional(ElementsAre(eHomeContentID::TutrialStage, eHomeContentID::BaitBowl, eHomeContentID::Gacha)));
+        EXPECT_THAT(GetUnlock<eCostumeID>(),
+                    ElementsAre(eCostumeID::_01_Def, eCostumeID::_02_Ptp, eCostumeID::_23_Sai));
+        // The whole first album, and of the second what belongs to the seventh stage.
+        EXPECT_THAT(GetUnlock<AlbumContentID>(), SizeIs(9 + 9));
+        EXPECT_THAT(GetUnlock<AlbumContentID>(), Not(Contains(AlbumContentID::GrandFather_01)));
+        EXPECT_THAT(GetUnlock<RequireEventCode>(), IsEmpty());
+        EXPECT_THAT(GetUnlock<kvatRsrc::RsrcWebm::eID>(), IsEmpty());
+        EXPECT_THAT(GetUnlock<ItemCode>(), IsEmpty());
+        EXPECT_TRUE(News::NewsCatalog::IsNewArrival());
+        EXPECT_EQ(SaveData::SaveDataManager::Sections()._FldStgRed._ClearCnt, 1);
+        SaveData::SaveDataManager::Save();
+        Restart();
+    }
+}
+
+TEST_F(AchievementTest, ACostumeIsNewThenOpen) {
+    constexpr eCostumeID kCostume = eCostumeID::_05_Kmn;
+    EXPECT_EQ(RequestAchievementOpen(kCostume), AchievementCatalog::eNoticeType::None);
+    EXPECT_THAT(GetNewArrival<eCostumeID>(), Optional(ElementsAre(kCostume)));
+    // Its notice belongs to a page that hasn't started.
+    EXPECT_THAT(GetRequiredNoticeAchievementInfo(PageID::Gacha), SizeIs(1));
+    RequestAchievementNotice(PageID::Home);
+    EXPECT_EQ(CheckControlStatus(), eControlStatus::NotWork);
+
+    SetOpenStatus(kCostume, eOpenStatus::OPEN);
+    EXPECT_THAT(GetNewArrival<eCostumeID>(), Optional(IsEmpty()));
+    EXPECT_THAT(GetUnlock<eCostumeID>(), Contains(kCostume));
+    RequestAchievementOpen(kCostume);
+    EXPECT_THAT(GetNewArrival<eCostumeID>(), Optional(IsEmpty()));
+}
+
+// Two kinds of events may have the same number.
+TEST_F(AchievementTest, TheTypeOfAnIdTellsWhatItIs) {
+    RequestAchievementOpen(OptionalEventCode{5});
+    EXPECT_THAT(GetUnlock<OptionalEventCode>(), ElementsAre(OptionalEventCode{5}));
+    EXPECT_THAT(GetUnlock<NiboshiEventCode>(), IsEmpty());
+    EXPECT_EQ(GetNewArrival<OptionalEventCode>(), std::nullopt);
+    EXPECT_EQ(GetNewArrival<kvatRsrc::RsrcWebm::eID>(), std::nullopt);
+    enum class eUnknown { A };
+    EXPECT_THAT(GetUnlock<eUnknown>(), IsEmpty());
+    RequestAchievementOpen(eUnknown::A);
+}
+
+TEST_F(RealAssetsTest, NoticesComeOneAfterTheOther) {
+    using namespace Popup::PopupWindowManager;
+    // The first doll that has come with a stage, and a costume.
+    RequestAchievementNotice(PageID::DollHouse);
+    RequestAchievementOpen(eCostumeID::_05_Kmn);
+    RequestAchievementNotice(PageID::Gacha);
+    EXPECT_EQ(CheckControlStatus(), eControlStatus::AnyWork);
+    for (const eKIND kind : {eKIND::DOOL_HOUSE_ANOUNCE, eKIND::GET_CLOTH}) {
+        EXPECT_EQ(GetResult(kind), eRESULT::NONE);
+        StepUntil([kind] { return GetResult(kind) == eRESULT::EXEC; });
+        EXPECT_EQ(CheckControlStatus(), eControlStatus::PopupWork);
+        StepUntil([kind] {
+            const auto* button = engine::world::FindActiveObject("prf_10_00_pup_btn_ora");
+            if (button != nullptr) {
+                button->Get<engine::ui::Button>()->clicked.Raise();
+            }
+            return GetResult(kind) == eRESULT::OK;
+        });
+    }
+    StepUntil([] { return CheckControlStatus() == eControlStatus::NotWork; });
+}
+
+TEST_F(AchievementTest, TheGalleryFollowsWhatIsUnlockedElsewhere) {
+    Home::Gallery::GalleryItem::UpdateItemAchivement();
+    EXPECT_THAT(GetUnlock<ItemCode>(), Contains(ItemCode::Red_ClrPict));
+    EXPECT_THAT(GetUnlock<ItemCode>(), Not(Contains(ItemCode::GranF_ClrPict07)));
+    EXPECT_THAT(GetUnlock<ItemCode>(), Not(Contains(ItemCode::Red_EvMovOptAftClr)));
+    SetOpenStatus(ItemCode::Red_ClrPict, eOpenStatus::OPEN);
+    RequestAchievementOpen(OptionalEventCode::Red__BefFnlStg);
+    Home::Gallery::GalleryItem::UpdateItemAchivement();
+    EXPECT_THAT(Home::Gallery::GalleryItem::GetNewArrivalDollID(DollID::RedObasan),
+                ElementsAre(ItemCode::Red_EpisodeComic, ItemCode::Red_EvMovOptBefST11));
+}
+
+}  // namespace
+}  // namespace Achievement
