@@ -258,7 +258,7 @@ void PaintButton(Sketch& sketch, std::string_view name) {
 
 // The coloured plate of a button whose text is an element of its own.
 void PaintPlate(Sketch& sketch, std::string_view name) {
-    const Color color = Lighter(ColorOf(name), 0.3f);  // the text on it is dark
+    const Color color = ColorOf(name);
     const float corner = std::min(sketch.width(), sketch.height() - 5.0f) * 0.42f;
     sketch.RoundedBox({0.0f, 0.0f, sketch.width(), sketch.height() - 4.0f}, corner, Darker(color, 0.55f));
     const Rect face = {1.5f, 6.0f, sketch.width() - 3.0f, sketch.height() - 8.0f};
