@@ -99,7 +99,7 @@ int main(int count, char** words) try {
     const Options options = Parse(count, words);
     engine::Run run;
     engine::device::UseThisMachine();
-    if (!options.headless && !engine::window::Open("Cats")) {
+    if (!options.headless && !engine::window::Open("A Girl and Her Cats")) {
         std::cerr << "Without a display the game runs with --headless only.\n";
         return 1;
     }
