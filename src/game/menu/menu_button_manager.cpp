@@ -238,6 +238,7 @@ void CleanUp() {
     s_state->_mainMenuBtnCtrls.clear();
     s_state->_subMenuBtnCtrls.clear();
     s_state->_medalCtrl = nullptr;
+    s_state->_ctrlStatus = CtrlStatus::Idle;  // the next page may have no bar, and no mask then
 }
 
 void GameEarlyUpdate() {

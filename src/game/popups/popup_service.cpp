@@ -180,6 +180,11 @@ void PopupService::RequestResources() {
                                      Bind(this, &PopupService::OnLoadEnd));
 }
 
+void PopupService::OnLoadEnd(const kvatMiddle::LoadResponses&) {
+    engine::log::Write("Popup Load End!!!!");
+    m_IsLoadEnd = true;
+}
+
 void PopupService::CreateWindow() {
     PopupWindow& window = NowPopupWindow();
     const PopupData& data = *FindPopupData(window.m_eKind);

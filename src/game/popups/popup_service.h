@@ -39,7 +39,7 @@ private:
 
     void LoadWindow(engine::Owned<PopupWindow> window);
     void RequestResources();
-    void OnLoadEnd(const kvatMiddle::LoadResponses&) { m_IsLoadEnd = true; }
+    void OnLoadEnd(const kvatMiddle::LoadResponses&);
     void CreateWindow();
     void UpdateWindow();
     void RemoveWindow();
