@@ -13,6 +13,7 @@
 #include "game/system/cameras/ortho_camera_controller.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/sound/sound_manager.h"
+#include "game/system/web_pages.h"
 
 namespace Title {
 
@@ -23,13 +24,6 @@ using Popup::PopupWindowManager::GetResult;
 namespace SaveDataManager = SaveData::SaveDataManager;
 namespace GameInputManager = Game::Common::GameInputManager;
 namespace RsrcWav = kvatRsrc::RsrcWav;
-
-namespace {
-
-constexpr const char* kThisGameInStore = "https://example.com/store/this-game";
-constexpr const char* kOtherGameInStore = "https://example.com/store/other-game";
-
-}  // namespace
 
 void TitleController::SettingBeforeResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& /*setUpPrm*/) {
     for (const eID id : {eID::prf0101titlogo, eID::prf0101titstart, eID::prf0101hombgvid, eID::prf0101titicnnew,
@@ -95,10 +89,10 @@ void TitleController::WaitForTouch() {
         SoundManager::PlaySE(RsrcWav::eID::snd0101setitstart);
         ReqChangeStatus(CtrlStatus::Exit);
     } else if (GameInputManager::IsRelease(_inputCheckIconNew.get())) {
-        engine::device::OpenAddress(kThisGameInStore);
+        engine::device::OpenAddress(WebPages::kThisGameInStore);
         Analytics::AnalyticsBase::AnalyticsEvent(AnalyticsID::jump_store_r);
     } else if (GameInputManager::IsRelease(_inputCheckIconOther.get())) {
-        engine::device::OpenAddress(kOtherGameInStore);
+        engine::device::OpenAddress(WebPages::kOtherGameInStore);
         Analytics::AnalyticsBase::AnalyticsEvent(AnalyticsID::jump_store_l);
     }
 }

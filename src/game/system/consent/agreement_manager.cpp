@@ -3,6 +3,7 @@
 #include "engine/device/device.h"
 #include "game/save/save_data_manager.h"
 #include "game/save/system_sections.h"
+#include "game/system/web_pages.h"
 #include "middle/ads/ads_manager.h"
 
 namespace Agreement::AgreementManager {
@@ -10,8 +11,6 @@ namespace Agreement::AgreementManager {
 namespace SaveDataManager = SaveData::SaveDataManager;
 
 namespace {
-
-constexpr const char* kTermsOfUse = "https://example.com/terms-of-use";
 
 template <class Change>
 void ChangeAndSave(Change change) {
@@ -32,7 +31,7 @@ void AgreeTermsOfUse() {
 }
 
 void GoTermsOfUsePage() {
-    engine::device::OpenAddress(kTermsOfUse);
+    engine::device::OpenAddress(WebPages::kTermsOfUse);
 }
 
 bool IsAgreeGDPR() {
