@@ -187,12 +187,31 @@ private:
                 points.emplace_back(object->Parent()->name() + "/" + name, object->transform().Position());
             }
         }
+        CheckPatches(*root);
         AddPoses(points);
         CheckPoints(points);
         CheckStarts(starts);
         if (!starts.empty()) {
             CheckEdges(starts.front()->transform().Position());
             CheckOuterWall(starts.front()->transform().Position());
+        }
+    }
+
+    // On a carpet she touches the carpet alone, or her steps would sound as they do beside it.
+    void CheckPatches(const SceneObject& root) {
+        const SceneObject* floor = nullptr;
+        for (const SceneObject* object : root.FindAllBelowStartingWith("prf_FieldObjectColliderMapFloor")) {
+            if (!object->IsActiveInScene() || object->Parent()->Get<engine::NavSurface>() == nullptr) {
+                continue;
+            }
+            floor = floor == nullptr ? object : floor;  // the first is the area's
+            const Vector3 feet = object->transform().Position() + Vector3::kUp * 0.25f;
+            for (const engine::RayHit& hit : engine::physics3d::SphereCastAll(feet, 0.3f, Vector3::kUp, 0.1f)) {
+                if (object != floor && &hit.collider->object() == floor) {
+                    Report("{} lies under {}", floor->name(), object->name());
+                    break;
+                }
+            }
         }
     }
 

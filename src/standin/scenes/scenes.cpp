@@ -25,6 +25,7 @@
 namespace standin {
 
 using engine::Keep;
+using engine::Rect;
 using engine::SceneObject;
 using engine::Vector3;
 
@@ -78,9 +79,7 @@ private:
                 ShowScenery(made);
                 return;
             case Thing::MapFloor:
-                if (!object.is_main) {
-                    ShowPatch(made, object.size);
-                }
+                object.is_main ? AddFloor(made, object) : ShowPatch(made, object.size);
                 break;
             case Thing::MapWallOut:
                 made.Add<engine::MeshCollider>()->SetMesh(WallRing(object.size));
@@ -119,6 +118,50 @@ private:
         if (object.is_dummy) {
             made.SetActive(false);
         }
+    }
+
+    // Patches sound different. So that she doesn't touch the floor itself there, it lies deeper below them.
+    void AddFloor(SceneObject& made, const PlannedObject& floor) const {
+        std::vector<Rect> beside = {{floor.size.x * -0.5f, floor.size.z * -0.5f, floor.size.x, floor.size.z}};
+        const engine::Quaternion to_floor = engine::Quaternion::Euler(0.0f, -floor.turn, 0.0f);
+        for (const PlannedObject& patch : plan_.objects) {
+            if (patch.thing == Thing::MapFloor && !patch.is_main && patch.turn == floor.turn) {
+                const Vector3 place = to_floor * (plan_.PlaceOf(patch) - plan_.PlaceOf(floor));
+                beside = CutOut(
+                    beside, {place.x - patch.size.x * 0.5f, place.z - patch.size.z * 0.5f, patch.size.x, patch.size.z});
+            }
+        }
+        for (const Rect& piece : beside) {
+            AddSlab(made, piece, 0.0f, floor.size.y);
+        }
+        AddSlab(made, {floor.size.x * -0.5f, floor.size.z * -0.5f, floor.size.x, floor.size.z}, -0.1f, floor.size.y);
+    }
+
+    static void AddSlab(SceneObject& floor, const Rect& area, float top, float thickness) {
+        auto* slab = floor.Add<engine::BoxCollider>();
+        slab->SetCentre({area.Centre().x, top - thickness * 0.5f, area.Centre().y});
+        slab->SetSize({area.width, thickness, area.height});
+    }
+
+    static std::vector<Rect> CutOut(const std::vector<Rect>& pieces, const Rect& hole) {
+        std::vector<Rect> rest;
+        for (const Rect& piece : pieces) {
+            if (!piece.Overlaps(hole)) {
+                rest.push_back(piece);
+                continue;
+            }
+            const float left = std::max(piece.x, hole.x);
+            const float right = std::min(piece.Right(), hole.Right());
+            for (const Rect& part : {Rect{piece.x, piece.y, left - piece.x, piece.height},
+                                     Rect{right, piece.y, piece.Right() - right, piece.height},
+                                     Rect{left, piece.y, right - left, hole.y - piece.y},
+                                     Rect{left, hole.Top(), right - left, piece.Top() - hole.Top()}}) {
+                if (part.width > 0.0f && part.height > 0.0f) {
+                    rest.push_back(part);
+                }
+            }
+        }
+        return rest;
     }
 
     void DressThing(SceneObject& made, const PlannedObject& object) const {
