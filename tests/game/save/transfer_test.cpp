@@ -87,15 +87,12 @@ TEST_F(TransferTest, ACollectionIsAddedToTheSavedGame) {
     EXPECT_EQ(bowl.GetStampNum(eCHARA::CAT_YERROW), 4);
     EXPECT_EQ(bowl.GetStampNum(eCHARA::CAT_PURPLE), 10);
 
-    const std::optional<MigratePrm> saved =
-        MigratePrm::CreateFromPrmText(DataMigrateManager::CreateDataMigrateText(), kKeys);
-    ASSERT_TRUE(saved);
+    // The code of this game now carries all of it, and what was there before.
     MigratePrm expected = Collection();
     expected.isGetStampFlags[1] = true;
+    expected.isGetDollFlags[0] = true;  // the black cat is there from the start
     expected.stampNums[1] = 4;
-    EXPECT_EQ(saved->isGetStampFlags, expected.isGetStampFlags);
-    EXPECT_EQ(saved->stampNums, expected.stampNums);
-    EXPECT_EQ(saved->isGetGachaFlags, expected.isGetGachaFlags);
+    EXPECT_EQ(MigratePrm::CreateFromPrmText(DataMigrateManager::CreateDataMigrateText(), kKeys), expected);
 }
 
 }  // namespace

@@ -4,7 +4,7 @@
 
 #include "game/save/transfer/migrate_prm.h"
 
-// Takes what a player had collected in another copy of the game over into this one, by a code that they type.
+// Takes over what a player has collected in the first part of the story, by a code that they type.
 namespace Game::Common::DataMigrate::DataMigrateManager {
 
 // Without keys no code is taken, and none is made.
