@@ -256,6 +256,11 @@ void PaintButton(Sketch& sketch, std::string_view name) {
     PaintMeaning(sketch, name, sketch.Area(margin), InkOn(color));
 }
 
+// Switches the map's information on and off.
+void PaintInfoButton(Sketch& sketch, std::string_view name) {
+    PaintButton(sketch, LastWord(name) == "on" ? "info_on" : "info_off");
+}
+
 // The coloured plate of a button whose text is an element of its own.
 void PaintPlate(Sketch& sketch, std::string_view name) {
     const Color color = ColorOf(name);
@@ -540,6 +545,7 @@ constexpr std::array kArts = {
     Art{"ApWarp", {90, 90}, PaintWayOut},
     Art{"icn_act", {76, 76}, PaintPointer},
     Art{"mnu_", {72, 72}, PaintButton},
+    Art{"act_num", {72, 72}, PaintInfoButton},
     Art{"10_01_act", {72, 72}, PaintButton},
     Art{"btn_skip", {110, 56}, PaintButton},
     Art{"btn_", {72, 72}, PaintButton},

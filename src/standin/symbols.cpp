@@ -89,6 +89,20 @@ void PaintTurn(Sketch& sketch, const Rect& area, const Color& color) {  // an op
     PaintShape(sketch, kHead, area, color);
 }
 
+void PaintSkip(Sketch& sketch, const Rect& area, const Color& color) {  // two heads of arrows
+    for (const float x : {0.0f, 0.48f}) {
+        const std::array<Vector2, 3> head = {{{x, 0.1f}, {x, 0.9f}, {x + 0.52f, 0.5f}}};
+        PaintShape(sketch, head, area, color);
+    }
+}
+
+void PaintInfo(Sketch& sketch, const Rect& area, const Color& color) {  // the letter i
+    const Vector2 centre = area.Centre();
+    sketch.Circle({centre.x, area.y + area.height * 0.86f}, area.width * 0.11f, color);
+    sketch.Line({centre.x, area.y + area.height * 0.12f}, {centre.x, area.y + area.height * 0.58f}, area.width * 0.2f,
+                color);
+}
+
 void PaintSheet(Sketch& sketch, const Rect& area, const Color& color) {  // something written
     sketch.RoundedBox({area.x + area.width * 0.14f, area.y, area.width * 0.72f, area.height}, 4.0f, color);
     for (const float y : {0.28f, 0.5f, 0.72f}) {
@@ -255,6 +269,8 @@ constexpr std::array kSymbols = {
     Symbol{"ok", PaintCheck},
     Symbol{"menu", PaintLines},
     Symbol{"reset", PaintTurn},
+    Symbol{"skip", PaintSkip},
+    Symbol{"info", PaintInfo},
     Symbol{"memo", PaintSheet},
     Symbol{"topics", PaintSheet},
     Symbol{"tv", PaintScreen},
