@@ -37,10 +37,6 @@ std::vector<std::string> ReadList(std::string text) {
     return {std::istream_iterator<std::string>(words), {}};
 }
 
-void TellResult(eREWARD_RESULT result) {
-    s_state->reward_callback(result);
-}
-
 void RewardEventCallback(eEVENT_LIST event) {
     switch (event) {
         case eEVENT_LIST::SHOW_END:
@@ -49,11 +45,11 @@ void RewardEventCallback(eEVENT_LIST event) {
             break;
         case eEVENT_LIST::CLOSED:
             engine::log::Write("RewardEventCallback:CLOSED");
-            TellResult(s_state->is_reward_earned ? eREWARD_RESULT::SHOW : eREWARD_RESULT::SKIP);
+            s_state->reward_callback(s_state->is_reward_earned ? eREWARD_RESULT::SHOW : eREWARD_RESULT::SKIP);
             break;
         case eEVENT_LIST::FAIL:
             engine::log::Write("RewardEventCallback:FAIL");
-            TellResult(eREWARD_RESULT::FAIL);
+            s_state->reward_callback(eREWARD_RESULT::FAIL);
             break;
     }
 }
