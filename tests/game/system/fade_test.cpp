@@ -81,6 +81,12 @@ TEST_F(FadeTest, GoesOnFromWhereItIs) {
     EXPECT_EQ(ShownColor().a, 0.5f);
     black.KickFadeOut();  // on a covered one
     EXPECT_EQ(UpdatesUntil(eFadeStatus::FadeOutEND), 1);
+
+    black.SetFadeType(FadeScreenClient::eFadeType::Obj3D);
+    black.KickFadeOut();
+    manager().FadeUpdate();
+    EXPECT_EQ(ShownColor().a, 0.0f);
+    EXPECT_EQ(ShownColor("fade_obj3d").a, 0.5f);
 }
 
 TEST_F(FadeTest, FadesASingleSprite) {

@@ -26,7 +26,6 @@ constexpr auto kLoadingCamera = kvatRsrc::DevTemplate::eID::prfLoadingCamera;
 constexpr int kWidth = 1024;
 constexpr int kHeight = 576;
 constexpr int kInFrontOfAll = 20000;
-constexpr engine::Vector3 kOutOfView{0.0f, -2000.0f, 0.0f};  // only the loading camera sees the loading scene
 
 engine::RunStatic<engine::Owned<FadeScreenManager>> s_instance;
 
@@ -37,13 +36,6 @@ Element* AddElement(const char* name, SceneObject* canvas) {
     auto* element = object->Add<Element>();
     element->color = engine::Color::kClear;
     return element;
-}
-
-template <class Element>
-void Show(const engine::Ref<Element>& element, const engine::Color& color) {
-    if (element) {
-        element->color = color;
-    }
 }
 
 }  // namespace
@@ -75,7 +67,6 @@ void FadeScreenManager::CleanUp() {
 
 void FadeScreenManager::BuildCanvas() {
     root_ = SceneObject::Create("FadeRoot");
-    root_->transform().SetPosition(kOutOfView);
     SceneObject* canvas = SceneObject::Create("Canvas_FadeScreen", root_.get());
     canvas->Add<ui::CanvasScaler>()->reference = {kWidth, kHeight};
     fade_canvas_ = canvas->Add<ui::Canvas>();
@@ -100,7 +91,6 @@ void FadeScreenManager::BuildCanvas() {
 
 void FadeScreenManager::InitParam() {
     value_ = FadeValue();
-    shown_alpha_ = 0.0f;
     SetFadeColor(eFadeColor::Black);
 }
 
@@ -149,10 +139,7 @@ void FadeScreenManager::FadeUpdate() {
         Report(eFadeEvent::FadeInEND);
         End();
     }
-    if (value_.Alpha() != shown_alpha_) {
-        shown_alpha_ = value_.Alpha();
-        ViewUpdate(shown_alpha_);
-    }
+    ViewUpdate();
 }
 
 void FadeScreenManager::Report(eFadeEvent event) {
@@ -167,11 +154,9 @@ void FadeScreenManager::End() {
     if (fade_canvas_) {
         fade_canvas_->SetEnabled(false);
     }
-    if (FadeType() == eFadeType::Obj3D) {
-        ShowLoadingScene(false);
-        if (fade_render_texture_) {
-            fade_render_texture_->Release();
-        }
+    ShowLoadingScene(false);
+    if (fade_render_texture_) {
+        fade_render_texture_->Release();
     }
     if (input_mask_) {
         GameInputManager::RemoveInputData(input_mask_.get());
@@ -194,22 +179,17 @@ void FadeScreenManager::MoviePlayCallBack(kvatMiddle::MoviePlayer* player, kvatM
     }
 }
 
-// Pictures keep their own colours; only the plain panel takes the fade's.
-void FadeScreenManager::ViewUpdate(float alpha) {
-    const engine::Color picture{1.0f, 1.0f, 1.0f, alpha};
-    switch (FadeType()) {
-        case eFadeType::Solid:
-            Show(fade_panel_, {FadeColor().r, FadeColor().g, FadeColor().b, alpha});
-            break;
-        case eFadeType::Movie:
-            Show(fade_movie_, picture);
-            break;
-        case eFadeType::Obj3D:
-            Show(fade_obj3d_, picture);
-            break;
-        case eFadeType::Sprite:
-            break;
-    }
+// Pictures keep their own colours; only the plain panel takes the fade's. What an earlier kick has left on the others
+// goes: a page may go dark by itself, then ask for the loading picture.
+void FadeScreenManager::ViewUpdate() {
+    const auto show = [this](eFadeType type, const engine::Ref<ui::Graphic>& element, const engine::Color& color) {
+        if (element) {
+            element->color = {color.r, color.g, color.b, FadeType() == type ? value_.Alpha() : 0.0f};
+        }
+    };
+    show(eFadeType::Solid, fade_panel_, FadeColor());
+    show(eFadeType::Movie, fade_movie_, engine::Color::kWhite);
+    show(eFadeType::Obj3D, fade_obj3d_, engine::Color::kWhite);
 }
 
 }  // namespace SystemFade

@@ -50,10 +50,9 @@ private:
     void Report(eFadeEvent event);
     void End();
     void ShowLoadingScene(bool is_shown);
-    void ViewUpdate(float alpha);
+    void ViewUpdate();
 
     FadeValue value_;
-    float shown_alpha_ = 0.0f;
     bool has_kicker_ = false;
     eFadeEvent send_event_ = eFadeEvent::None;
     engine::Event<eFadeEvent> callback_event_;
