@@ -1,5 +1,9 @@
 #include "engine/device/recorded_services.h"
+#include "game/system/boot/kvat_middle_util.h"
 #include "tests/game/system/system_test.h"
+
+static_assert(kvatMiddleUtil::kmPh_to_mPs(36.0f) == 10.0f);
+static_assert(kvatMiddleUtil::mPs_to_kmPh(10.0f) == 36.0f);
 
 TEST_F(PageTest, TheGameKnowsThatItIsInTheBackground) {
     engine::world::TellSuspended(true);  // before there is a game to tell

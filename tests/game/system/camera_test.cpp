@@ -1,6 +1,7 @@
 #include "engine/device/device.h"
 #include "engine/picture/picture.h"
 #include "game/system/cameras/camera_manager.h"
+#include "game/system/cameras/game_camera_controller.h"
 #include "game/system/cameras/ortho_camera_controller.h"
 #include "game/system/cameras/overlay_camera_builder.h"
 #include "game/system/layers.h"
@@ -49,4 +50,21 @@ TEST_F(SystemTest, FlatCamerasFitTheScreen) {
         EXPECT_NEAR(camera->orthographic_size, screen.size, 0.0005f);
         EXPECT_NEAR(overlay->orthographic_size, screen.overlay_size, 0.0001f);
     }
+}
+
+TEST_F(SystemTest, ACameraFollowsItsTarget) {
+    engine::SceneObject* cat = engine::SceneObject::Create("cat");
+    cat->transform().SetPosition({10.0f, 1.0f, 20.0f});
+    GameCameraController controller;
+    controller.GameUpdate();  // nothing to move yet
+    controller.controlCamera = engine::SceneObject::Create("camera")->Add<engine::Camera>();
+    controller.targetSetting = std::make_shared<GameCameraTargetSetting>();
+    controller.targetSetting->Target = cat;
+    controller.targetSetting->OffsetY = 5.0f;
+    controller.targetSetting->LookAtOffsetY = 2.0f;
+    controller.GameUpdate();
+    const engine::Vector3 seen = controller.controlCamera->WorldToViewport({10.0f, 3.0f, 20.0f});
+    EXPECT_EQ(controller.controlCamera->object().transform().Position(), engine::Vector3(10.0f, 6.0f, -10.0f));
+    EXPECT_NEAR(seen.x, 0.5f, 1e-4f);
+    EXPECT_NEAR(seen.y, 0.5f, 1e-4f);
 }

@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "engine/picture/camera.h"
 #include "engine/scene/scene_object.h"
 
 // How a camera follows an object.
@@ -17,16 +18,21 @@ public:
 // Keeps a camera at its place beside the target, looking at it.
 class GameCameraController final : public engine::Tracked {
 public:
-    engine::Ref<engine::SceneObject> controlCameraObj;
+    engine::Ref<engine::Camera> controlCamera;
+    engine::Ref<engine::SceneObject> controlCameraObj;  // moved in its place, when the camera hangs on something
     std::shared_ptr<GameCameraTargetSetting> targetSetting;
 
     void GameUpdate() const {
-        if (controlCameraObj && targetSetting != nullptr && targetSetting->Target) {
-            const engine::Vector3 target = targetSetting->Target->transform().Position();
-            engine::Transform& camera = controlCameraObj->transform();
-            camera.SetPosition(
-                target + engine::Vector3(targetSetting->OffsetX, targetSetting->OffsetY, targetSetting->Distance));
-            camera.LookAt(target + engine::Vector3(0.0f, targetSetting->LookAtOffsetY, 0.0f));
+        engine::SceneObject* moved = controlCameraObj.get();
+        if (moved == nullptr && controlCamera) {
+            moved = &controlCamera->object();
         }
+        if (moved == nullptr || targetSetting == nullptr || !targetSetting->Target) {
+            return;
+        }
+        const GameCameraTargetSetting& setting = *targetSetting;
+        const engine::Vector3 target = setting.Target->transform().Position();
+        moved->transform().SetPosition(target + engine::Vector3(setting.OffsetX, setting.OffsetY, setting.Distance));
+        moved->transform().LookAt(target + engine::Vector3(0.0f, setting.LookAtOffsetY, 0.0f));
     }
 };
