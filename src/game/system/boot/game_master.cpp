@@ -27,15 +27,12 @@
 
 namespace {
 
-struct State {
-    bool is_now_suspended = false;
-};
-engine::RunStatic<State> s_state;
+engine::RunStatic<bool> s_is_now_suspended;
 
 }  // namespace
 
 bool GameMaster::IsNowSupended() {
-    return s_state->is_now_suspended;
+    return *s_is_now_suspended;
 }
 
 void GameMaster::OnStart() {
@@ -43,7 +40,7 @@ void GameMaster::OnStart() {
     Start(InitProcAsync());
     SoundManager::SetDefVolumeBGMs(0.0f);
     SoundManager::SetVolumeSE(SaveData::SaveDataManager::GetOptionData().SEVol, 0.0f);
-    s_state->is_now_suspended = false;
+    *s_is_now_suspended = false;
 }
 
 engine::Task<> GameMaster::InitProcAsync() {
@@ -61,7 +58,6 @@ engine::Task<> GameMaster::InitProcAsync() {
     co_await GameCamera::CameraManager::ReqLoadResourcesAsync();
     GameCamera::CameraManager::SetupAfterResouceLoaded();
 
-    Game::Common::OffScreen::OffScreenManager::Initialize();
     Game::Common::OffScreen::OffScreenManager::RegistReqLoadResources();
     Game::Common::BlackPanel::BlackPanelManager::Initialize();
     Game::Common::BlackPanel::BlackPanelManager::RegistReqLoadResources();
@@ -129,12 +125,12 @@ void GameMaster::NoticeOnGameStart() {
 }
 
 void GameMaster::CallOnSuspend() {
-    s_state->is_now_suspended = true;
+    *s_is_now_suspended = true;
     Analytics::AnalyticsBase::AnalyticsEvent(Analytics::AnalyticsBase::AnalyticsID::go_background);
     Movie::MovieManager::CallOnSuspend();
 }
 
 void GameMaster::CallOnResume() {
-    s_state->is_now_suspended = false;
+    *s_is_now_suspended = false;
     Movie::MovieManager::CallOnResume();
 }

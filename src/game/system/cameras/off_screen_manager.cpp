@@ -35,8 +35,6 @@ void OnEndResourceLoaded() {
 
 }  // namespace
 
-void Initialize() {}
-
 void RegistReqLoadResources() {
     RegistCollectResource(eID::prf30sysoffscreencvs, Resident::Tag::Boot);
     RegistCollectResource(eID::prf30sysoffscreenbase, Resident::Tag::Boot);

@@ -3,7 +3,6 @@
 // Bars over the margins of screens that are wider or higher than the design screen. They swallow touches there.
 namespace Game::Common::OffScreen::OffScreenManager {
 
-void Initialize();
 void RegistReqLoadResources();
 
 }  // namespace Game::Common::OffScreen::OffScreenManager

@@ -80,7 +80,7 @@ private:
     void LeaveMovieLoop();
     void CoverStartPage();
     void CoverMainPage();
-    void StartSetup(PageContorller& main_page);
+    void StartSetup(const PageContorller& main_page);
     void ShowMainPage();
     void FinishFadeIn();
     bool WaitSetupNextPage();
@@ -311,8 +311,8 @@ void PageStack::CoverMainPage() {
     fade_.KickFadeOut();
 }
 
-void PageStack::StartSetup(PageContorller& main_page) {
-    const PageContorller::Request request = main_page.request_;  // the clean-up forgets it
+void PageStack::StartSetup(const PageContorller& main_page) {
+    const PageContorller::Request& request = main_page.request_;
     if (request.change == ReqChange::Prev) {
         step_ = Step::WaitSetupPrev;
         Start(SetupPrevPageAsync(1));
