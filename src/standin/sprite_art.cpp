@@ -7,6 +7,7 @@
 #include <cmath>
 #include <string>
 
+#include "standin/item_drawings.h"
 #include "standin/names.h"
 #include "standin/symbols.h"
 #include "standin/title_art.h"
@@ -314,19 +315,23 @@ void PaintPointer(Sketch& sketch, std::string_view name) {
 
 void PaintItem(Sketch& sketch, std::string_view name) {
     const Color color = HasColor(name) ? ColorOf(name) : Mix(ColorOf(name), Color::FromBytes(238, 186, 110), 0.4f);
-    sketch.Circle(sketch.Area().Centre(), sketch.width() * 0.48f, kInk);
-    sketch.Circle(sketch.Area().Centre(), sketch.width() * 0.455f, Lighter(color, 0.62f));
     const float w = sketch.width();
+    sketch.Circle(sketch.Area().Centre(), w * 0.48f, kInk);
+    sketch.Circle(sketch.Area().Centre(), w * 0.455f, Lighter(color, 0.62f));
     const std::size_t subject = name.find("itm_");
     const std::string_view item = subject == name.npos ? name : name.substr(subject + 4);
-    const Rect middle = {w * 0.2f, w * 0.28f, w * 0.6f, w * 0.6f};
-    if (!PaintDrawing(sketch, item, middle, Darker(color, 0.2f))) {  // its letter, else the first one of its word
+    const Rect middle = {w * 0.16f, w * 0.22f, w * 0.68f, w * 0.68f};
+    const bool has_drawing =
+        PaintItemDrawing(sketch, item, middle) || PaintDrawing(sketch, item, middle, Darker(color, 0.2f));
+    if (!has_drawing && IsAnimal(item)) {
+        PaintFace(sketch, item, middle);
+    } else if (!has_drawing) {  // its letter, else the first one of its word
         const std::string_view last = LastWord(item);
         const char letter = last.size() == 1 ? last[0] : item[0];
         sketch.Text({static_cast<char>(std::toupper(letter))}, middle, w * 0.5f, Darker(color, 0.2f));
     }
-    sketch.RoundedBox({w * 0.16f, w * 0.08f, w * 0.68f, w * 0.2f}, w * 0.06f, kPaper);
-    sketch.Text(LabelOf(name), {w * 0.18f, w * 0.08f, w * 0.64f, w * 0.2f}, w * 0.15f, kInk);
+    sketch.RoundedBox({w * 0.2f, w * 0.06f, w * 0.6f, w * 0.17f}, w * 0.06f, kPaper);
+    sketch.Text(LabelOf(name), {w * 0.22f, w * 0.06f, w * 0.56f, w * 0.17f}, w * 0.13f, kInk);
 }
 
 void PaintSlot(Sketch& sketch, std::string_view name) {  // an empty place for an item, or the mark round a chosen one
