@@ -1,5 +1,7 @@
 #include "game/system/pages/page_controller.h"
 
+#include <stdexcept>
+
 #include "engine/base/log.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 #include "game/system/pages/page_table.h"
@@ -11,23 +13,28 @@ using PageDefine::ReqChange;
 namespace HierarchyObjectManager = HierarchyObject::HierarchyObjectManager;
 
 void PageContorller::ReqNextPage(PageID nextPage, PageSetupPrmPtr setupPrm, ChangeType chgType, bool isCleanStack) {
-    if (FindPageClass(nextPage) == nullptr) {
-        engine::ReportError("There is no page " + engine::EnumKey(nextPage).ToString() + ": " +
-                            engine::EnumKey(my_page_).ToString() + " goes on");
-        return;
-    }
-    request_ = {ReqChange::Next, nextPage, std::move(setupPrm), chgType, isCleanStack, nullptr};
-    now_status_ = Status::Ending;
+    Ask({ReqChange::Next, nextPage, std::move(setupPrm), chgType, isCleanStack, nullptr});
 }
 
 void PageContorller::ReqNextPage(PageID nextPage, PageSetupPrmPtr setupPrm, std::shared_ptr<PageChangeMoviePrm> movPrm,
                                  bool isCleanStack) {
-    ReqNextPage(nextPage, std::move(setupPrm), ChangeType::Movie, isCleanStack);
-    request_.movies = std::move(movPrm);
+    Ask({ReqChange::Next, nextPage, std::move(setupPrm), ChangeType::Movie, isCleanStack, std::move(movPrm)});
 }
 
 void PageContorller::ReqPrevPage(PageSetupPrmPtr setupPrm, ChangeType chgType) {
-    request_ = {ReqChange::Prev, request_.next_page, std::move(setupPrm), chgType, false, nullptr};
+    Ask({ReqChange::Prev, request_.next_page, std::move(setupPrm), chgType, false, nullptr});
+}
+
+void PageContorller::Ask(Request request) {
+    if (request.change == ReqChange::Next && FindPageClass(request.next_page) == nullptr) {
+        engine::ReportError("There is no page " + engine::EnumKey(request.next_page).ToString() + ": " +
+                            engine::EnumKey(my_page_).ToString() + " goes on");
+        return;
+    }
+    if (request.change_type == ChangeType::Movie && request.movies == nullptr) {
+        throw std::logic_error(engine::EnumKey(my_page_).ToString() + " asks for a change behind videos without any");
+    }
+    request_ = std::move(request);
     now_status_ = Status::Ending;
 }
 

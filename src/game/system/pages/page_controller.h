@@ -115,6 +115,7 @@ private:
         std::shared_ptr<PageChangeMoviePrm> movies;
     };
 
+    void Ask(Request request);
     bool IsUpdated() const { return now_status_ == Status::Starting || now_status_ == Status::Update; }
     void BeforeSetup();
     void AfterSetup();

@@ -74,8 +74,10 @@ void BlackPanelControl::GameUpdate() {
 
 void BlackPanelControl::SetHollowOutInputCheck(engine::Collider2D* col) {
     hollow_.collider = col;
-    RemoveInputCheck();
-    RegistInputCheck();
+    if (type_ != Type::None) {  // a free panel must not keep touches
+        RemoveInputCheck();
+        RegistInputCheck();
+    }
 }
 
 void BlackPanelControl::RegistInputCheck() {
