@@ -182,8 +182,7 @@ ItemDataList GetInventoryItemDataList() {
 void ItemAdd(eItemID item_id) {
     ItemDataList& list = s_inventory->Current();
     if (Find(list, item_id) == list.end()) {
-        const ItemCatalog::ItemParams& item = ItemCatalog::GetItemParams(item_id);
-        list.push_back({item.item_id, item.use_count});
+        list.push_back({item_id, ItemCatalog::GetItemParams(item_id).use_count});
     }
 }
 
