@@ -193,7 +193,7 @@ void AddGesture(AnimationClip& clip, std::string_view id, bool is_cat) {
         other->height += 0.012f;
     }
     const Posture rest;
-    const Posture at_the_floor = {-62.0f, 42.0f, -48.0f, -48.0f, 16.0f, 8.0f, -0.2f};
+    const Posture at_the_floor = {-62.0f, 42.0f, -48.0f, -48.0f, 20.0f, 0.0f, -0.2f};  // upright, as what she puts down
     const bool bends = !is_cat && (id.ends_with("pick") || id.ends_with("put"));
     const Posture& middle = bends ? at_the_floor : there;
     std::vector<PostureKey> keys = {{0.0f, rest},  {0.2f, there},  {0.4f, *other},

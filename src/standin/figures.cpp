@@ -250,7 +250,7 @@ void ShowPerson(SceneObject& root, std::string_view name) {
     }
     SceneObject* in_hands = AddPoint(bone, "loc_c", {0.0f, 0.75f, 0.35f});
     SceneObject* turning = AddPoint(bone, "loc_rot", {0.0f, 0.75f, 0.35f});
-    SceneObject* on_back = AddPoint(bone, "loc_piggy", {0.0f, 0.85f, -0.28f});
+    SceneObject* on_back = AddPoint(bone, "loc_piggy", {0.0f, 0.7f, -0.2f});
 
     // Where carried things hang.
     const bool is_girl = name.find("bht") != std::string_view::npos;

@@ -58,7 +58,9 @@ Samples Play(std::string_view name, Kind kind, float length) {
     Samples samples(static_cast<std::size_t>(length * engine::kSamplesPerSecond));
     const unsigned hash = HashOf(name);
     if (kind == Kind::Effect && length < 0.5f) {
-        AddNote(samples, 0.0f, length, PitchOf(hash % 10, hash / 16), 0.8f);
+        const bool is_step = name.find("sefot") != name.npos;  // heard all the time: low and soft
+        AddNote(samples, 0.0f, length, PitchOf(hash % 10, hash / 16) * (is_step ? 0.25f : 1.0f),
+                is_step ? 0.35f : 0.8f);
         return samples;
     }
     // Quarter-second notes: each has faded out when the next begins, so a loop closes without a click.

@@ -374,10 +374,10 @@ void scr_CharaBaseControl::TurnForApproach() {
 }
 
 void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPointAfter() {
-    if (m_ApproachStep == eApproachStep::Walk || m_ApproachStep == eApproachStep::Finished) {
+    if (m_ApproachStep == eApproachStep::Walk) {
         return;
     }
-    m_MoveSpeedNow = m_MoveSpeedTarget = 0.0f;
+    StandStill();  // also one who was on the way elsewhere and needs no walk
     if (m_ApproachStep == eApproachStep::Turn && (std::abs(m_MoveCtrlQuatAttitudeDiffAngle) < kFacingReached ||
                                                   !m_IsGroundCheck() || m_MoveCtrlModeAppMoveCut)) {
         m_ApproachStep = eApproachStep::WaitForPartner;
