@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/fields.h"
 #include "engine/base/tracked.h"
 
 namespace FldStg::Common {
@@ -9,6 +10,11 @@ class FldStgMapProgressControl : public engine::Tracked {
 public:
     virtual void StartUp() {}
     virtual void Reset() {}
+};
+
+// For areas that keep nothing: they have their place in the stored text all the same.
+struct NoProgress {
+    void Fields(engine::FieldVisitor&) {}
 };
 
 }  // namespace FldStg::Common

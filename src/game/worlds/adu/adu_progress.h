@@ -2,14 +2,12 @@
 
 #include "engine/base/fields.h"
 #include "game/field/fld_stg_map_progress_control.h"
-#include "game/works/door_progress.h"
 
 // The saved progress of the stage. Member names and enum values are the stored format.
 
 namespace FldStg::Adu {
 
 using Common::FldStgMapProgressControl;
-using Common::GimickDoor::FldStgProgressCtrl_DoorCommon;
 
 // States of close-ups, which call them their own.
 enum class PostStatus { Solving, Solved, MarbleGetRedy, MarbleGet, MarbleGetting, MarbleGetted };

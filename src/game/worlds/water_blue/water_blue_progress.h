@@ -9,51 +9,20 @@
 namespace FldStg::WaterBlue {
 
 using Common::FldStgMapProgressControl;
+using Common::NoProgress;
 using Common::GimickDoor::FldStgProgressCtrl_DoorCommon;
-
-struct FldStgProgressCtrl_Ikada {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_IkadaUW {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_Irie {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_IrieUW {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_Cave {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_CaveUW {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_Pirate {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_Common {
-    void Fields(engine::FieldVisitor&) {}
-};
 
 // What the player has achieved in this world, by area.
 struct FldStgMapProgressControlWaterBlue : FldStgMapProgressControl {
-    FldStgProgressCtrl_Ikada _Ikada;
-    FldStgProgressCtrl_IkadaUW _IkadaUW;
-    FldStgProgressCtrl_Irie _Irie;
-    FldStgProgressCtrl_IrieUW _IrieUW;
-    FldStgProgressCtrl_Cave _Cave;
-    FldStgProgressCtrl_CaveUW _CaveUW;
-    FldStgProgressCtrl_Pirate _Pirate;
+    NoProgress _Ikada;
+    NoProgress _IkadaUW;
+    NoProgress _Irie;
+    NoProgress _IrieUW;
+    NoProgress _Cave;
+    NoProgress _CaveUW;
+    NoProgress _Pirate;
     FldStgProgressCtrl_DoorCommon _Door;
-    FldStgProgressCtrl_Common _Common;
+    NoProgress _Common;
 
     void StartUp() override { *this = {}; }
 

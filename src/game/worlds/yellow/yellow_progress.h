@@ -9,45 +9,18 @@
 namespace FldStg::Yellow {
 
 using Common::FldStgMapProgressControl;
+using Common::NoProgress;
 using Common::GimickDoor::FldStgProgressCtrl_DoorCommon;
-
-struct FldStgProgressCtrl_Central {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_Coffee {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_StreetLamp {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_Funsui {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_BirdNest {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_Ad02 {
-    void Fields(engine::FieldVisitor&) {}
-};
-
-struct FldStgProgressCtrl_Ad04 {
-    void Fields(engine::FieldVisitor&) {}
-};
 
 // What the player has achieved in this world, by area.
 struct FldStgMapProgressControlYellow : FldStgMapProgressControl {
-    FldStgProgressCtrl_Central _Central;
-    FldStgProgressCtrl_Coffee _Coffee;
-    FldStgProgressCtrl_StreetLamp _StreetLamp;
-    FldStgProgressCtrl_Funsui _Funsui;
-    FldStgProgressCtrl_BirdNest _BirdNest;
-    FldStgProgressCtrl_Ad02 _Ad02;
-    FldStgProgressCtrl_Ad04 _Ad04;
+    NoProgress _Central;
+    NoProgress _Coffee;
+    NoProgress _StreetLamp;
+    NoProgress _Funsui;
+    NoProgress _BirdNest;
+    NoProgress _Ad02;
+    NoProgress _Ad04;
     FldStgProgressCtrl_DoorCommon _Door;
 
     void StartUp() override { *this = {}; }

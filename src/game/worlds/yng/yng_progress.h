@@ -50,6 +50,8 @@ struct FldStgProgressCtrl_Venice {
 };
 
 struct FldStgProgressCtrl_Itsuku {
+    enum class eKind { A, B, C, D, E };  // the stone lanterns
+
     bool isFirstEvent = false;
     bool isUnlockPadLock = false;
     bool isGetPadLockKey = false;
@@ -57,7 +59,11 @@ struct FldStgProgressCtrl_Itsuku {
     bool isSetLever = false;
     bool isOnLever = false;
     bool isClearPaperLantern = false;
-    int lanternFlags = 0;  // bit k: stone lantern k has been looked at
+    int lanternFlags = 0;  // by eKind: the lantern has been looked at
+
+    void SetLantern(eKind kind) { lanternFlags |= 1 << static_cast<int>(kind); }
+    bool IsOpenLantern(eKind kind) const { return (lanternFlags & 1 << static_cast<int>(kind)) != 0; }
+    bool IsAllOpenLantern() const { return (lanternFlags & 0x1F) == 0x1F; }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("isFirstEvent", isFirstEvent);
@@ -80,6 +86,8 @@ struct FldStgProgressCtrl_Nether {
     bool isGetGear = false;
     bool isSonarEnd = false;
     bool isMoveRabbit = false;
+
+    bool IsZoomGearClear() const { return gearState == GearState::Finish; }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("gearState", gearState);
