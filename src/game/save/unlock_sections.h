@@ -22,11 +22,16 @@ struct AchievementData {
     void Fields(engine::FieldVisitor& visit) { visit("Flags", Flags); }
 };
 
-struct MovieAchievement {
-    std::vector<AchievementStatus> status;  // by MovieID
+struct StatusList {
+    std::vector<AchievementStatus> status;
 
     void Fields(engine::FieldVisitor& visit) { visit("status", status); }
 };
+struct MovieAchievement : StatusList {};      // by MovieID
+struct NewsAchievement : StatusList {};       // by NewsCatalog::ContentID
+struct HomeAchievement : StatusList {};       // by eHomeContentID
+struct DollHouseAchievement : StatusList {};  // by DollID
+struct CostumeAchievement : StatusList {};    // by eCostumeID
 
 struct MovieData {
     static constexpr std::string_view kKey = "SaveData.MovieData";
@@ -38,12 +43,6 @@ struct MovieData {
     void Fields(engine::FieldVisitor& visit) { visit("achievementData", achievementData); }
 };
 
-struct NewsAchievement {
-    std::vector<AchievementStatus> status;  // by NewsCatalog::ContentID
-
-    void Fields(engine::FieldVisitor& visit) { visit("status", status); }
-};
-
 struct NewsData {
     static constexpr std::string_view kKey = "SaveData.NewsData";
 
@@ -52,12 +51,6 @@ struct NewsData {
     void StartUp();
     void LoadProc();
     void Fields(engine::FieldVisitor& visit) { visit("achievementData", achievementData); }
-};
-
-struct HomeAchievement {
-    std::vector<AchievementStatus> status;  // by eHomeContentID
-
-    void Fields(engine::FieldVisitor& visit) { visit("status", status); }
 };
 
 struct HomeData {
@@ -82,12 +75,6 @@ struct DollHouseControl {
     void Fields(engine::FieldVisitor& visit) { visit("dollData", dollData); }
 };
 
-struct DollHouseAchievement {
-    std::vector<AchievementStatus> status;  // by DollID
-
-    void Fields(engine::FieldVisitor& visit) { visit("status", status); }
-};
-
 struct DollHouseData {
     static constexpr std::string_view kKey = "SaveData.DollHouseData";
 
@@ -106,12 +93,6 @@ struct CostumeControl {
     Game::Common::GameDefine::eCostumeID nowCostume{};  // the one that the girl wears
 
     void Fields(engine::FieldVisitor& visit) { visit("nowCostume", nowCostume); }
-};
-
-struct CostumeAchievement {
-    std::vector<AchievementStatus> status;  // by eCostumeID
-
-    void Fields(engine::FieldVisitor& visit) { visit("status", status); }
 };
 
 struct CostumeData {

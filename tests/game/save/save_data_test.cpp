@@ -153,7 +153,8 @@ TEST_F(SaveDataTest, StoredListsComeToTheLengthOfTheirCatalogues) {
     control.dollData[3].placeInfo = {1, 5};
     control.dollData[4].placeInfo = {2, -1};  // no such house
     SaveDataManager::SetDollHouseControl(control);
-    MovieAchievement movies{{{Achievement::eOpenStatus::OPEN, true}}};
+    MovieAchievement movies;
+    movies.status = {{Achievement::eOpenStatus::OPEN, true}};
     SaveDataManager::SetMovieAchievement(movies);
     GalleryData gallery = SaveDataManager::GetGalleryData();
     gallery.IsUnlockFlags.assign(120, true);

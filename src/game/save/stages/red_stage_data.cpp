@@ -1,5 +1,8 @@
 #include "game/save/stages/red_stage_data.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "catalogue/rsrc_hie_template.h"
 
 namespace SaveData {
@@ -26,26 +29,19 @@ constexpr Brought kBroughtToTomato[] = {
     {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_tmred_1, eBRINGID::TMT_RE1},
 };
 
-// What lies on a place; none for a place that isn't one. `tomato` may be constant.
-template <class Tomato>
-auto* At(Tomato& tomato, Object placeId) {
-    switch (placeId) {
-        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_hakari:
-            return &tomato._HkrBringId;
-        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_1:
-            return &tomato._Sdn1BringId;
-        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_2:
-            return &tomato._Sdn2BringId;
-        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_3:
-            return &tomato._Sdn3BringId;
-        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_4:
-            return &tomato._Sdn4BringId;
-        case Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_5:
-            return &tomato._SdnEntranceBringId;
-        default:
-            return static_cast<decltype(&tomato._HkrBringId)>(nullptr);
-    }
-}
+struct Place {
+    Object object;
+    eBRINGID FldStgRedGimickTomato::* brought;
+};
+
+constexpr Place kTomatoPlaces[] = {
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_hakari, &FldStgRedGimickTomato::_HkrBringId},
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_1, &FldStgRedGimickTomato::_Sdn1BringId},
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_2, &FldStgRedGimickTomato::_Sdn2BringId},
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_3, &FldStgRedGimickTomato::_Sdn3BringId},
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_4, &FldStgRedGimickTomato::_Sdn4BringId},
+    {Object::scn_03_02_red_tmt_prf_03_02_act_tmt_sdn_5, &FldStgRedGimickTomato::_SdnEntranceBringId},
+};
 
 struct Block {
     eCtrlBLOCKID block;
@@ -79,26 +75,22 @@ void FldStgRedGimickBurger::SetId(eItemID itemID) {
 }
 
 void FldStgRedGimickTomato::SetId(Object placeId, Object bringId) {
-    eBRINGID* place = At(*this, placeId);
-    if (place == nullptr) {
-        return;
-    }
-    *place = eBRINGID::NONE;
-    for (const Brought& brought : kBroughtToTomato) {
-        if (brought.object == bringId) {
-            *place = brought.id;
+    const auto* brought = std::ranges::find(kBroughtToTomato, bringId, &Brought::object);
+    const eBRINGID id = brought != std::end(kBroughtToTomato) ? brought->id : eBRINGID::NONE;
+    for (const Place& place : kTomatoPlaces) {
+        if (place.object == placeId) {
+            this->*place.brought = id;
         }
     }
 }
 
 FldStgRedGimickTomato::Object FldStgRedGimickTomato::GetId(Object placeId) const {
-    const eBRINGID* place = At(*this, placeId);
-    for (const Brought& brought : kBroughtToTomato) {
-        if (place != nullptr && brought.id == *place) {
-            return brought.object;
-        }
+    const auto* place = std::ranges::find(kTomatoPlaces, placeId, &Place::object);
+    if (place == std::end(kTomatoPlaces)) {
+        return Object::NONE;
     }
-    return Object::NONE;
+    const auto* brought = std::ranges::find(kBroughtToTomato, this->*place->brought, &Brought::id);
+    return brought != std::end(kBroughtToTomato) ? brought->object : Object::NONE;
 }
 
 void FldStgRedGimickCheese::SetId(eCtrlMOUSEID placeId) {

@@ -75,8 +75,11 @@ engine::TimelineAssetPtr kvatPlayableDirector::GetPlayableAsset() const {
 
 bool kvatPlayableDirector::IsSamePlayableAsset(const engine::TimelineAsset* playableAsset) const {
     const engine::TimelineAssetPtr played = GetPlayableAsset();
-    if (played == nullptr || played.get() == playableAsset) {
-        return played != nullptr;
+    if (played == nullptr) {
+        return false;
+    }
+    if (played.get() == playableAsset) {
+        return true;
     }
     for (const auto& track : played->tracks) {
         for (const engine::TimelineClip& clip : track->clips) {
