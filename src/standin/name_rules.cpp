@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/animation/animator.h"
+#include "engine/audio/audio_source.h"
 #include "engine/particles/particle_system.h"
 #include "engine/physics3d/collider.h"
 #include "engine/picture/sprite_renderer.h"
@@ -16,6 +17,7 @@
 #include "standin/names.h"
 #include "standin/pictures.h"
 #include "standin/shapes.h"
+#include "standin/sounds.h"
 
 namespace standin {
 
@@ -265,6 +267,13 @@ void DressFigure(SceneObject& figure, const Dressing& dressing, const Vector3& s
     }
 }
 
+// Somebody snores, or a fire burns.
+std::string_view SoundOf(std::string_view name) {
+    return HasWord(name, "campfire") ? "snd0326sebonfire"
+           : HasWord(name, "ptt")    ? "snd0302seltupttzzz"
+                                     : "snd0302secomstfzzz";
+}
+
 }  // namespace
 
 Thing ThingOf(std::string_view name) {
@@ -395,8 +404,13 @@ void DressObject(SceneObject& object, const Dressing& dressing) {
         case Thing::Group:
         case Thing::Background:
         case Thing::ApproachPoint:
-        case Thing::Sound:
             break;
+        case Thing::Sound: {  // code plays it
+            auto* source = object.Add<engine::AudioSource>();
+            source->SetClip(SoundNamed(SoundOf(name)));
+            source->loops = true;
+            break;
+        }
     }
 }
 

@@ -116,7 +116,7 @@ void DressByGroup(SceneObject& object, std::string_view name) {
         ShowCat(object, name);
     } else if (id.starts_with("prf1013")) {
         DressMovie(object, name);
-    } else if (is_in_stage && is({"act", "obj", "ApWarp", "ApStart", "ApEvent", "MoveSet", "col"})) {
+    } else if (is_in_stage && is({"act", "obj", "ApWarp", "ApStart", "ApEvent", "MoveSet", "col", "se"})) {
         DressObject(object);
         const auto* box = object.Get<engine::MeshRenderer>();
         if (ThingOf(name) == Thing::Act && box != nullptr) {

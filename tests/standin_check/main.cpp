@@ -17,9 +17,11 @@
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "catalogue/speech_bubbles.h"
 #include "engine/animation/animation_clip.h"
 #include "engine/assets/assets.h"
+#include "engine/audio/audio_source.h"
 #include "engine/audio/sound_clip.h"
 #include "engine/base/log.h"
 #include "engine/physics2d/collider2d.h"
@@ -108,6 +110,12 @@ void Checks::CheckAsset(std::string_view name, const AssetLocation& location) {
 void Checks::CheckTemplate(std::string_view name, const SceneObject& root) {
     if (kvatRsrc::IdNameOf(root.name()) != name) {
         Report(name, "the template is called " + root.name());
+    }
+    for (const auto* source : root.GetAllInTree<engine::AudioSource>()) {
+        const auto& ids = kvatRsrc::RsrcWav::kClass.ids;
+        if (source->clip() == nullptr || !ids.ValueOf(source->clip()->name())) {
+            Report(name, "what it plays is no sound of the catalogue");
+        }
     }
     // Code finds children by name and takes the first.
     std::set<std::string> names = {root.name()};
