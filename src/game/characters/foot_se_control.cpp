@@ -1,8 +1,10 @@
 #include "game/characters/foot_se_control.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/base/random.h"
+#include "engine/run/clock.h"
 #include "engine/scene/scene_object.h"
 #include "game/system/sound/sound_manager.h"
 
@@ -29,7 +31,9 @@ const CharaHmnFooSEparam& CharaHmnFooSEControl::FloorUnder(
 }
 
 void CharaHmnFooSEControl::ReqPlay(std::span<const engine::Ref<FieldObjectCollider>> fiedlColiderList) {
-    if (_prms.empty()) {
+    // Where the clips of walking and running are mixed, both tell of the same step.
+    const bool is_told_again = std::exchange(_lastStep, engine::clock::FrameCount()) == engine::clock::FrameCount();
+    if (_prms.empty() || is_told_again) {
         return;
     }
     const auto sounds = FloorUnder(fiedlColiderList)._wavIDs;

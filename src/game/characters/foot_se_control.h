@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
 #include <span>
 #include <string_view>
 #include <vector>
@@ -30,6 +31,7 @@ private:
     std::span<const CharaHmnFooSEparam> _prms;
     std::array<int, 2> _befPlayIdx = {-1, -1};  // the last sounds, the newest first: they aren't repeated
     int _defTargetPrmIdx = 0;
+    std::int64_t _lastStep = -1;  // the frame
 };
 
 }  // namespace Character::FootSE
