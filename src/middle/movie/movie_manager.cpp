@@ -11,8 +11,6 @@
 
 namespace kvatMiddle {
 
-MovieClip::MovieClip(kvatRsrc::RsrcWebm::eID id) : clip(ResourceManager::GetLoadedResource(id)) {}
-
 namespace MovieManager {
 
 namespace {
@@ -115,5 +113,11 @@ LoopType GetLoopType(const MovieClip& movie) {
 }
 
 }  // namespace MovieManager
+
+MovieClip::MovieClip(kvatRsrc::RsrcWebm::eID id) : clip(ResourceManager::GetLoadedResource(id)) {
+    if (clip == nullptr && *MovieManager::s_instance) {
+        clip = MovieManager::Players().FindClip(engine::NameOf(id));
+    }
+}
 
 }  // namespace kvatMiddle

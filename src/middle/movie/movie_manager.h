@@ -12,7 +12,8 @@
 
 namespace kvatMiddle {
 
-// A video by its id in either catalogue; the second one is empty. None while it isn't loaded.
+// A video by its id in either catalogue; the second one is empty. None while it isn't loaded, unless a player still
+// holds it: what has been given back too early can be stopped.
 struct MovieClip {
     MovieClip(kvatRsrc::RsrcWebm::eID id);
     MovieClip(kvatRsrc::RsrcMp4::eID) {}

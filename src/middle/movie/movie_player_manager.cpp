@@ -34,6 +34,15 @@ MoviePlayer* MoviePlayerManager::GetPlayer(const VideoClipPtr& clip) {
     return nullptr;
 }
 
+engine::VideoClipPtr MoviePlayerManager::FindClip(std::string_view name) const {
+    for (const MoviePlayer* player : BusyPlayers()) {
+        if (player->GetClip()->name == name) {
+            return player->GetClip();
+        }
+    }
+    return nullptr;
+}
+
 std::vector<MoviePlayer*> MoviePlayerManager::BusyPlayers() const {
     std::vector<MoviePlayer*> busy;
     for (const engine::Owned<MoviePlayer>& player : players_) {

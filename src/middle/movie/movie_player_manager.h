@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string_view>
 #include <vector>
 
 #include "middle/movie/movie_player.h"
@@ -20,6 +21,7 @@ public:
 
     MoviePlayer* GetBlackPlayer();  // a free one
     MoviePlayer* GetPlayer(const VideoClipPtr& clip);
+    VideoClipPtr FindClip(std::string_view name) const;  // among those that the players hold
 
     bool ReqPrepare(const VideoClipPtr& clip, CBEvent cbEvent);
     bool ReqPlay(const VideoClipPtr& clip, CBEvent cbEvent, LoopType loopType);

@@ -109,6 +109,12 @@ TEST_F(MovieTest, EveryRequestComesToAnEnd) {
     Step(2);
     EXPECT_TRUE(stopped.IsDone());
 
+    Start(MovieManager::ReqPlay(kFourth));
+    kvatMiddle::ResourceManager::UnloadResource(kFourth);
+    Step(3);
+    MovieManager::ReqStop(kFourth);
+    EXPECT_FALSE(kvatMiddle::MovieManager::IsNowPlaying(kFourth));
+
     for (const VideoID id : {kFirst, kSecond, kThird}) {
         Start(MovieManager::ReqPlay(id, nullptr, MovieManager::LoopType::Loop));
     }

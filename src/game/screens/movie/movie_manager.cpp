@@ -34,7 +34,7 @@ constexpr int WorkCnt = 3;
 struct State {
     Ref<HierarchyObject::HierarchyObjectGroup> group;  // of the planes and the skip button
     std::vector<Owned<MoviePlayWork>> works;           // none before the planes are loaded
-    Owned<MovieSkipContoroller> skip;
+    MovieSkipContoroller skip;
     std::vector<Ref<MoviePlayWork>> suspended;
 };
 
@@ -90,7 +90,7 @@ void Skip(VideoID id) {
 }
 
 void CallOnSkipEventCallBack(SkipEvent ev) {
-    const VideoID target = s_state->skip->Target();
+    const VideoID target = s_state->skip.Target();
     switch (ev) {
         case SkipEvent::PopupDraw:
             ReqPause(target);
@@ -116,8 +116,7 @@ void OnEndResourceLoaded() {
 }  // namespace
 
 void Intialize() {
-    s_state->skip = engine::Make<MovieSkipContoroller>();
-    s_state->skip->_onEventCallBack = &CallOnSkipEventCallBack;
+    s_state->skip._onEventCallBack = &CallOnSkipEventCallBack;
 }
 
 void RegistReqLoadResources() {
@@ -127,7 +126,7 @@ void RegistReqLoadResources() {
 }
 
 void GameUpdate() {
-    s_state->skip->GameUpdate();
+    s_state->skip.GameUpdate();
 }
 
 void CallOnSuspend() {
@@ -211,16 +210,16 @@ void ReqStop(VideoID id) {
 
 void ReqSkipButton(VideoID id, SkipBtnType btnType) {
     if (WorkOf(id) != nullptr) {
-        s_state->skip->ReqDraw(*s_state->group, id, btnType, IsStillLocked(id));
+        s_state->skip.ReqDraw(*s_state->group, id, btnType, IsStillLocked(id));
     }
 }
 
 void RemoveSkipButton() {
-    s_state->skip->Remove();
+    s_state->skip.Remove();
 }
 
 bool HasSkipButton(VideoID id) {
-    return id != VideoID::NONE && s_state->skip->Target() == id;
+    return id != VideoID::NONE && s_state->skip.Target() == id;
 }
 
 bool IsReqSkip(VideoID id) {
