@@ -1,6 +1,7 @@
 #include <unistd.h>
 
 #include <filesystem>
+#include <fstream>
 
 #include "engine/storage/store.h"
 #include "engine/ui/controls.h"
@@ -57,6 +58,16 @@ protected:
         BootTo(PageID::Agreement);
     }
 
+    int StoredEntries() const {
+        std::ifstream file(folder_ / "save.json");
+        const std::string text{std::istreambuf_iterator<char>(file), {}};
+        int entries = 0;
+        for (std::size_t at = text.find("\"key\":"); at != text.npos; at = text.find("\"key\":", at + 1)) {
+            ++entries;
+        }
+        return entries;
+    }
+
     std::filesystem::path folder_;
 };
 
@@ -83,6 +94,7 @@ TEST_F(AchievementTest, AFreshGameHasWhatComesWithTheFirstSevenStages) {
         EXPECT_TRUE(News::NewsCatalog::IsNewArrival());
         EXPECT_EQ(SaveData::SaveDataManager::Sections()._FldStgRed._ClearCnt, 1);
         SaveData::SaveDataManager::Save();
+        EXPECT_EQ(StoredEntries(), 33);  // every section, every stage and the version
         Restart();
     }
 }
