@@ -9,6 +9,7 @@
 #include "game/save/save_data_manager.h"
 #include "game/save/system_sections.h"
 #include "game/system/analytics/analytics_base.h"
+#include "game/system/effects/slider_helper.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/system/texts/localization_manager.h"
 #include "game/system/web_pages.h"
@@ -24,13 +25,6 @@ namespace {
 using enum PopupWindow::StringCode;
 using Analytics::AnalyticsBase::AnalyticsEvent;
 using Analytics::AnalyticsBase::AnalyticsID;
-
-// Tells when the player lets go of the slider beside it.
-class SliderHelper final : public engine::Component, public engine::ui::PointerUpHandler {
-public:
-    engine::Event<> released;
-    void OnPointerUp(const engine::ui::PointerEvent&) override { released.Raise(); }
-};
 
 void SetMusicVolume(float volume) {
     SoundManager::SetVolumeBGM(volume);
@@ -101,7 +95,8 @@ void PopupWindowOption::SetUpVolumes() {
     if (_seVolSider) {
         _seVolSider->changed.Add(&SetEffectsVolume);
         _seVolSider->SetValue(option.SEVol);
-        _seVolSider->object().Add<SliderHelper>()->released.Add(Bind(this, &PopupWindowOption::OnReleaseSEVol));
+        _seVolSider->object().Add<Game::Common::Util::SliderHelper>()->_OnPointerUp =
+            Bind(this, &PopupWindowOption::OnReleaseSEVol);
     }
 }
 
@@ -121,7 +116,7 @@ void PopupWindowOption::SetUpButtons() {
 }
 
 // Lets the player hear the new volume.
-void PopupWindowOption::OnReleaseSEVol() {
+void PopupWindowOption::OnReleaseSEVol(const engine::ui::PointerEvent&) {
     SoundManager::PlaySE(kvatRsrc::RsrcWav::eID::snd1000seemopop);
 }
 

@@ -4,7 +4,8 @@
 
 namespace engine::ui {
 class Slider;
-}
+struct PointerEvent;
+}  // namespace engine::ui
 
 namespace Popup {
 
@@ -16,7 +17,7 @@ public:
 private:
     void SetUpVolumes();
     void SetUpButtons();
-    void OnReleaseSEVol();
+    void OnReleaseSEVol(const engine::ui::PointerEvent&);
     void OnClickClose();
     void OnClickTransferInput();
     void OnCloseCommon();
