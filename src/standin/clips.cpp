@@ -93,7 +93,7 @@ void SetLength(AnimationClip& clip, std::string_view name) {
         clip.length = 2.0f;
     } else {
         clip.is_looping = false;
-        clip.length = ends("kyoro", "mmw", "hsn") ? 2.4f : ends("pick", "put", "iya") ? 0.9f : 0.5f;
+        clip.length = ends("kyoro", "mmw", "hsn", "lwvin") ? 2.4f : ends("pick", "put", "iya") ? 0.9f : 0.5f;
     }
 }
 

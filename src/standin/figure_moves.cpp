@@ -200,6 +200,8 @@ void AddGesture(AnimationClip& clip, std::string_view id, bool is_cat) {
                                     {0.6f, there}, {0.8f, *other}, {1.0f, rest}};
     if (clip.is_looping) {
         keys = {{0.0f, there}, {0.5f, *other}, {1.0f, there}};
+    } else if (id.ends_with("lwvin")) {
+        keys.back().posture = there;  // she waves while she raises her arm: often that is all
     } else if (id.ends_with("in") || id.ends_with("pick") || id.ends_with("high")) {
         keys = {{0.0f, rest}, {0.5f, middle}, {1.0f, there}};
     } else if (id.ends_with("end") || id.ends_with("endfast") || id.ends_with("put") || id.ends_with("out")) {

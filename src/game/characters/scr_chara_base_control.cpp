@@ -341,7 +341,8 @@ FldStgMapControl* scr_CharaBaseControl::FldStgActionObject_CharaBease::_LocalGet
     return m_AtachCaraBaseCtrl ? m_AtachCaraBaseCtrl->m_AtachParentMapCtrl.get() : nullptr;
 }
 
-// The girl's own icon puts down what she carries; everybody else's takes it.
+// Her own icon puts down what she carries, but only where nothing else is in reach. Others can be acted on while her
+// hands are free.
 bool scr_CharaBaseControl::FldStgActionObject_CharaBease::_LocalCheckActionIconEnable() const {
     const FldStgMapControl* map_control = m_MapControl();
     const scr_CharaBaseControl* girl = map_control != nullptr ? map_control->m_ControlTargetCharaCtrl.get() : nullptr;

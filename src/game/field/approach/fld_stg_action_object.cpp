@@ -17,6 +17,11 @@ using eMoveMode = scr_CharaBaseControl::eMoveCtrlMode;
 
 namespace {
 
+template <class T>
+bool Is(const FieldObjectCollider* collider) {
+    return dynamic_cast<const T*>(collider) != nullptr;
+}
+
 // How high the icon of an object stands above what taps hit.
 float TopOf(const engine::Collider* collider, const SceneObject& touch_object, bool above_boxes) {
     if (const auto* sphere = dynamic_cast<const engine::SphereCollider*>(collider)) {
@@ -87,14 +92,13 @@ Vector3 FldStgActionObject::IconOffset(const SetOPTION& options) const {
 }
 
 FldStgActionObject::eColliderTYPE FldStgActionObject::_GetColliderType(const FieldObjectCollider* collider) {
-    const auto is = [collider]<class T>(const T*) { return dynamic_cast<const T*>(collider) != nullptr; };
-    return is((FieldObjectColliderPhysics*)nullptr)      ? eColliderTYPE::Physics
-           : is((FieldObjectColliderSensor*)nullptr)     ? eColliderTYPE::Sensor
-           : is((FieldObjectColliderTouch*)nullptr)      ? eColliderTYPE::Touch
-           : is((FieldObjectColliderMapFloor*)nullptr)   ? eColliderTYPE::MapFloor
-           : is((FieldObjectColliderMapWall*)nullptr)    ? eColliderTYPE::MapWall
-           : is((FieldObjectColliderMapWallOut*)nullptr) ? eColliderTYPE::MapWallOut
-           : is((FieldObjectColliderApWarp*)nullptr)     ? eColliderTYPE::ApWarp
+    return Is<FieldObjectColliderPhysics>(collider)      ? eColliderTYPE::Physics
+           : Is<FieldObjectColliderSensor>(collider)     ? eColliderTYPE::Sensor
+           : Is<FieldObjectColliderTouch>(collider)      ? eColliderTYPE::Touch
+           : Is<FieldObjectColliderMapFloor>(collider)   ? eColliderTYPE::MapFloor
+           : Is<FieldObjectColliderMapWall>(collider)    ? eColliderTYPE::MapWall
+           : Is<FieldObjectColliderMapWallOut>(collider) ? eColliderTYPE::MapWallOut
+           : Is<FieldObjectColliderApWarp>(collider)     ? eColliderTYPE::ApWarp
                                                          : eColliderTYPE::Unknow;
 }
 
