@@ -10,11 +10,7 @@ namespace SaveData {
 struct FldStgDataCld : FldStgData {
     static constexpr std::string_view kKey = "SaveData.FldStgDataCld";
 
-    struct FldStgCldGimickPhoto {
-        FldStgZoomContentData _DoorZoomContentWork;
-
-        void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
-    };
+    struct FldStgCldGimickPhoto : DoorRecord {};
 
     struct FldStgCldGimickFlower {
         void Fields(engine::FieldVisitor&) {}

@@ -48,4 +48,11 @@ struct FldStgZoomContentData : engine::Tracked {
     void Fields(engine::FieldVisitor& visit) { visit("_StatusPieces", _StatusPieces); }
 };
 
+// What the area with the door keeps, under a name of its own in every world.
+struct DoorRecord {
+    FldStgZoomContentData _DoorZoomContentWork;
+
+    void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
+};
+
 }  // namespace SaveData

@@ -49,11 +49,7 @@ struct FldStgDataFnl : FldStgData {
         void Fields(engine::FieldVisitor& visit) { visit("_BatteryPlace", _BatteryPlace); }
     };
 
-    struct FldStgFnlGimickFinal {
-        FldStgZoomContentData _DoorZoomContentWork;
-
-        void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
-    };
+    struct FldStgFnlGimickFinal : DoorRecord {};
 
     FldStg::Common::AdsBox::AdsBoxSaveData _FldStgFnlGimickAdsBox{5};
     FldStg::Fnl::FldStgMapProgressControlFnl _ProgressData;

@@ -75,11 +75,7 @@ struct FldStgGrnGimickGate {
     }
 };
 
-struct FldStgGrnGimickDoor {
-    FldStgZoomContentData _DoorZoomContentWork;
-
-    void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
-};
+struct FldStgGrnGimickDoor : DoorRecord {};
 
 struct FldStgDataGreen : FldStgData {
     static constexpr std::string_view kKey = "SaveData.FldStgDataGreen";

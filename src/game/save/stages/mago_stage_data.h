@@ -33,11 +33,7 @@ struct FldStgMgoGimickLiving {
     }
 };
 
-struct FldStgMgoGimickMago {
-    FldStgZoomContentData _DoorZoomContentWork;
-
-    void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
-};
+struct FldStgMgoGimickMago : DoorRecord {};
 
 struct FldStgDataMago : FldStgData {
     static constexpr std::string_view kKey = "SaveData.FldStgDataMago";

@@ -8,11 +8,7 @@
 
 namespace SaveData {
 
-struct FldStgOldGimickTrain {
-    FldStgZoomContentData _DoorZoomContentWork;
-
-    void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
-};
+struct FldStgOldGimickTrain : DoorRecord {};
 
 struct FldStgOldGimickStar {
     enum class ePanelState { Sonar, Electric };

@@ -79,11 +79,7 @@ struct FldStgRedGimickLettuce {
     }
 };
 
-struct FldStgRedGimickDoor {
-    FldStgZoomContentData _DoorZoomContentWork;
-
-    void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
-};
+struct FldStgRedGimickDoor : DoorRecord {};
 
 struct FldStgDataRed : FldStgData {
     static constexpr std::string_view kKey = "SaveData.FldStgDataRed";

@@ -7,11 +7,7 @@
 
 namespace SaveData {
 
-struct FldStgRedGimick02 {
-    FldStgZoomContentData _DoorZoomContentWork;
-
-    void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
-};
+struct FldStgRedGimick02 : DoorRecord {};
 
 struct FldStgDataTutrial : FldStgData {
     static constexpr std::string_view kKey = "SaveData.FldStgDataTutrial";

@@ -71,11 +71,7 @@ struct FldStgWblGimickCaveUW {
     void Fields(engine::FieldVisitor& visit) { visit("fldStgRedGimickPillarCtrlWork", fldStgRedGimickPillarCtrlWork); }
 };
 
-struct FldStgWblGimickPirate {
-    FldStgZoomContentData _DoorZoomContentWork;
-
-    void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
-};
+struct FldStgWblGimickPirate : DoorRecord {};
 
 struct FldStgWblGimickShellStep {
     bool isMoveGreen = false;

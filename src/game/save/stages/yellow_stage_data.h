@@ -48,11 +48,7 @@ struct FldStgYelCommon {
     }
 };
 
-struct FldStgYelGimickCentral {
-    FldStgZoomContentData _DoorZoomContentWork;
-
-    void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
-};
+struct FldStgYelGimickCentral : DoorRecord {};
 
 struct FldStgFunsuiZoomContentBook {
     FldStg::Yellow::BookPage currentPage{};

@@ -128,11 +128,7 @@ struct FldStgYngGimickStairs {
     void Fields(engine::FieldVisitor&) {}
 };
 
-struct FldStgYngGimickOutlook {
-    FldStgZoomContentData _DoorZoomContentWork;
-
-    void Fields(engine::FieldVisitor& visit) { visit("_DoorZoomContentWork", _DoorZoomContentWork); }
-};
+struct FldStgYngGimickOutlook : DoorRecord {};
 
 struct FldStgDataYng : FldStgData {
     static constexpr std::string_view kKey = "SaveData.FldStgDataYng";
