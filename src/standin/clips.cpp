@@ -87,8 +87,10 @@ void SetLength(AnimationClip& clip, std::string_view name) {
     clip.is_looping = true;
     if (ends("run", "runpick")) {
         clip.length = 0.7f;
-    } else if (Has(name, "walk") || ends("cptmov", "lp", "fac")) {
+    } else if (Has(name, "walk") || ends("cptmov", "lp")) {
         clip.length = 1.0f;
+    } else if (ends("fac")) {
+        clip.length = 3.0f;
     } else if (Has(name, "idl") && !ends("in", "end", "fast")) {
         clip.length = 2.0f;
     } else {
@@ -176,7 +178,8 @@ std::shared_ptr<AnimationClip> MakeClip(std::string_view name) {
     auto clip = std::make_shared<AnimationClip>();
     clip->name = name;
     SetLength(*clip, id);
-    if (id.ends_with("fac")) {  // faces stay as they are
+    if (id.ends_with("fac")) {
+        AddFace(*clip, id);
         return clip;
     }
     const bool is_cat = id.starts_with("cat") || id.starts_with("ani1011cat");

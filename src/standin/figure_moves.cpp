@@ -226,6 +226,9 @@ void AddFigureMoves(AnimationClip& clip, std::string_view id, bool is_cat) {
         return;
     }
     AddGesture(clip, id, is_cat);
+    if (is_cat) {
+        AddFace(clip, id);  // in a stage cats have no faces of their own
+    }
     if (carries) {
         return;
     }
@@ -237,6 +240,25 @@ void AddFigureMoves(AnimationClip& clip, std::string_view id, bool is_cat) {
         AddEvent(clip, 0.2f, "GetAftRot");
         AddEvent(clip, 0.5f, "ItemGetPoint");
     }
+}
+
+void AddFace(AnimationClip& clip, std::string_view id) {
+    struct Face {
+        std::string_view word;
+        float open;
+    };
+    static constexpr std::array kFaces = {Face{"slp", 0.12f},  Face{"sleep", 0.12f},  Face{"clo", 0.12f},
+                                          Face{"smi", 0.45f},  Face{"happy", 0.45f},  Face{"banzai", 0.45f},
+                                          Face{"sng", 0.45f},  Face{"fus", 0.7f},     Face{"sad", 0.7f},
+                                          Face{"rare", 1.25f}, Face{"startled", 1.4f}};
+    const auto face = std::ranges::find_if(kFaces, [id](const Face& f) { return Has(id, f.word); });
+    const float open = face != kFaces.end() ? face->open : 1.0f;
+    std::vector<engine::CurveKey> keys = {{0.0f, open}};
+    if (open > 0.5f && clip.length > 1.5f) {
+        const float blink = clip.length - 0.3f;
+        keys.insert(keys.end(), {{blink, open}, {blink + 0.07f, 0.1f}, {blink + 0.16f, open}});
+    }
+    clip.curves.push_back({std::string(kBones) + "/head/eyes", Animated::ScaleY, std::move(keys)});
 }
 
 }  // namespace standin

@@ -10,4 +10,7 @@ namespace standin {
 // clip's length is set before.
 void AddFigureMoves(engine::AnimationClip& clip, std::string_view id, bool is_cat);
 
+// Eyes blink, smile, or are closed. Faces play beside the moves of the body.
+void AddFace(engine::AnimationClip& clip, std::string_view id);
+
 }  // namespace standin

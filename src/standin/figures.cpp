@@ -156,14 +156,19 @@ void DrawBody(Mesh& mesh, const Looks& looks) {
     AddBall(mesh, {0.0f, 0.53f, 0.0f}, {0.15f, 0.05f, 0.13f}, Lighter(looks.dress, 0.65f));  // the collar
 }
 
+void DrawEyes(Mesh& mesh, float apart, float size) {
+    for (const float x : {-apart, apart}) {
+        AddBall(mesh, {x, 0.0f, 0.0f}, Vector3{0.03f, 0.044f, 0.024f} * size, Color::FromBytes(52, 40, 48));
+        AddBall(mesh, Vector3{x, 0.0f, 0.0f} + Vector3{0.01f, 0.02f, 0.021f} * size,
+                Vector3{0.011f, 0.014f, 0.007f} * size, Color::kWhite);
+    }
+}
+
 void DrawHead(Mesh& mesh, const Looks& looks) {
-    const Color eyes = Color::FromBytes(58, 42, 50);
     AddBall(mesh, {0.0f, 0.24f, 0.0f}, {0.235f, 0.225f, 0.22f}, looks.skin);
     AddBall(mesh, {0.0f, 0.195f, 0.222f}, {0.018f, 0.016f, 0.02f}, Darker(looks.skin, 0.12f));
     AddBall(mesh, {0.0f, 0.14f, 0.19f}, {0.028f, 0.01f, 0.02f}, Color::FromBytes(196, 92, 92));
     for (const float side : {-1.0f, 1.0f}) {
-        AddBall(mesh, {side * 0.088f, 0.235f, 0.192f}, {0.03f, 0.044f, 0.024f}, eyes);
-        AddBall(mesh, {side * 0.088f + 0.01f, 0.255f, 0.213f}, {0.011f, 0.014f, 0.007f}, Color::kWhite);
         AddBall(mesh, {side * 0.14f, 0.165f, 0.16f}, {0.034f, 0.02f, 0.02f}, Color::FromBytes(246, 168, 158));
         if (looks.has_antennas) {
             AddBall(mesh, {side * 0.085f, 0.62f, 0.0f}, {0.035f, 0.035f, 0.035f}, looks.dress);
@@ -238,10 +243,11 @@ void ShowPerson(SceneObject& root, std::string_view name) {
     AddShadow(root, 0.4f * looks.size);
 
     AddPart(bone, figure, "body", {0.0f, 0.5f, 0.0f}, [&](Mesh& mesh) { DrawBody(mesh, looks); });
-    AddPart(bone, figure, "head", {0.0f, 1.06f, 0.0f}, [&](Mesh& mesh) {
+    SceneObject* head = AddPart(bone, figure, "head", {0.0f, 1.06f, 0.0f}, [&](Mesh& mesh) {
         DrawHead(mesh, looks);
         DrawHair(mesh, looks);
     });
+    AddPart(head, figure, "eyes", {0.0f, 0.235f, 0.192f}, [](Mesh& mesh) { DrawEyes(mesh, 0.088f, 1.0f); });
     for (const float side : {-1.0f, 1.0f}) {
         AddPart(bone, figure, side < 0.0f ? "arm_L" : "arm_R", {side * 0.14f, 1.0f, 0.0f},
                 [&](Mesh& mesh) { DrawArm(mesh, looks, side); });
@@ -277,19 +283,18 @@ void ShowCat(SceneObject& root, std::string_view name) {
         AddBall(mesh, {}, {0.13f, 0.125f, 0.24f}, fur);
         AddBall(mesh, {0.0f, -0.035f, 0.08f}, {0.1f, 0.1f, 0.17f}, light);
     });
-    AddPart(bone, figure, "head", {0.0f, 0.34f, 0.2f}, [&](Mesh& mesh) {
+    SceneObject* head = AddPart(bone, figure, "head", {0.0f, 0.34f, 0.2f}, [&](Mesh& mesh) {
         AddBall(mesh, {0.0f, 0.09f, 0.04f}, {0.175f, 0.15f, 0.14f}, fur);
         AddBall(mesh, {0.0f, -0.03f, 0.03f}, {0.095f, 0.03f, 0.09f}, Color::FromBytes(250, 250, 246));  // the collar
         AddBall(mesh, {0.0f, -0.05f, 0.125f}, {0.028f, 0.028f, 0.028f}, Color::FromBytes(250, 206, 84));
         AddBall(mesh, {0.0f, 0.11f, 0.178f}, {0.016f, 0.011f, 0.012f}, Color::FromBytes(226, 118, 124));
         for (const float side : {-1.0f, 1.0f}) {
             AddBall(mesh, {side * 0.03f, 0.05f, 0.155f}, {0.045f, 0.036f, 0.035f}, light);
-            AddBall(mesh, {side * 0.078f, 0.12f, 0.15f}, {0.024f, 0.034f, 0.02f}, Color::FromBytes(44, 38, 44));
-            AddBall(mesh, {side * 0.078f + 0.008f, 0.134f, 0.168f}, {0.008f, 0.011f, 0.005f}, Color::kWhite);
             mesh.AddCylinder({side * 0.1f, 0.245f, 0.02f}, 0.062f, 0.14f, dark, 0.0f);
             mesh.AddCylinder({side * 0.098f, 0.235f, 0.045f}, 0.038f, 0.1f, Color::FromBytes(246, 178, 176), 0.0f);
         }
     });
+    AddPart(head, figure, "eyes", {0.0f, 0.12f, 0.15f}, [](Mesh& mesh) { DrawEyes(mesh, 0.078f, 0.78f); });
     AddPart(bone, figure, "tail", {0.0f, 0.28f, -0.22f}, [&](Mesh& mesh) {
         AddBall(mesh, {0.0f, 0.07f, -0.04f}, {0.036f, 0.09f, 0.042f}, fur);
         AddBall(mesh, {0.0f, 0.19f, -0.065f}, {0.034f, 0.09f, 0.038f}, fur);
