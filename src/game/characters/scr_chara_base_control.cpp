@@ -120,17 +120,18 @@ void scr_CharaBaseControl::_AfterGameUpdate() {
     }
 }
 
-// A finger that steers goes before the keys and the stick.
+// In a stage a finger steers, or else the stick; where there is none, the keys do too.
 void scr_CharaBaseControl::_GetUserInputMoveControlParams() {
-    const FldStgVirtualPad* pad = m_AtachParentMapCtrl ? m_AtachParentMapCtrl->m_FldStgVirtualPad.get() : nullptr;
+    const bool is_in_stage = static_cast<bool>(m_AtachParentMapCtrl);
+    const FldStgVirtualPad* pad = is_in_stage ? m_AtachParentMapCtrl->m_FldStgVirtualPad.get() : nullptr;
     if (pad != nullptr && pad->m_NowCtrlMode != FldStgVirtualPad::eCtrlMODE::NONE) {
         m_key_CalcValue_H = pad->m_VirtualStickValue.x;
         m_key_CalcValue_V = pad->m_VirtualStickValue.y;
         return;
     }
     using namespace kvatMiddle::Input;
-    const auto held = [](Code::eKVATKEYCODE key) {
-        return Low::InputLowerMaster::GetKey(key, Code::eKVATINPUTMODE::PRESS);
+    const auto held = [is_in_stage](Code::eKVATKEYCODE key) {
+        return !is_in_stage && Low::InputLowerMaster::GetKey(key, Code::eKVATINPUTMODE::PRESS);
     };
     const auto stick = [](Code::eKVATINPUTAXIS axis, float keys) {
         const float value = Middle::InputMiddleMaster::GetPadStick_Float(Code::eKVATPADSTICKCODE::L, axis, false);
