@@ -302,6 +302,18 @@ TEST_F(ColliderTouchTest, AButtonIsGreyWhilePressedAndClickedOnce) {
     Up(kBeside);
     EXPECT_EQ(frame(), "white");
 
+    // Down and up between two frames: a finger has only pressed, a mouse has clicked.
+    Down(kOnIt);
+    Up(kOnIt);
+    EXPECT_EQ(frame(), "grey");
+    EXPECT_EQ(frame(), "white");
+    feed::MoveMouse(Pixel(kOnIt));
+    feed::SetMouseButton(engine::input::MouseButton::Left, true);
+    feed::SetMouseButton(engine::input::MouseButton::Left, false);
+    EXPECT_EQ(frame(), "grey");
+    EXPECT_EQ(frame(), "white clicked");
+    EXPECT_EQ(frame(), "white");
+
     button.CleanUp();
     EXPECT_TRUE(button._InputCheck);
     button.RemoveInputCheck();

@@ -72,8 +72,7 @@ void ButtonControl::InputCheck() {
 }
 
 void ButtonControl::DrawUpdate() {
-    _color = GameInputManager::IsPress(_InputCheck.get()) ? Color::FromBytes(128, 128, 128) : Color::kWhite;
-    SetColor(_color);
+    SetColor(GameInputManager::IsPress(_InputCheck.get()) ? Color::FromBytes(128, 128, 128) : Color::kWhite);
 }
 
 void ButtonControl::ShowSprite(RsrcSprite::eID off, RsrcSprite::eID on) {

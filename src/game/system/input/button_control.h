@@ -55,7 +55,6 @@ protected:
 
 private:
     const InputCheckData::ePRIORITY _inputPriority;
-    engine::Color _color;  // last applied
 };
 
 // Turns pages.

@@ -3,11 +3,10 @@
 #include <cmath>
 
 #include "engine/base/run_static.h"
-#include "engine/device/device.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/physics3d/collider.h"
 #include "engine/picture/camera.h"
-#include "engine/ui/layout_rect.h"
+#include "engine/ui/canvas.h"
 #include "middle/input/input_upper_master.h"
 #include "middle/input/lower/input_lower_master.h"
 #include "middle/input/middle/input_middle_master.h"
@@ -18,6 +17,7 @@ using engine::Owned;
 using engine::Rect;
 using engine::Vector2;
 using engine::ui::LayoutRect;
+using engine::ui::ScreenSize;
 using enum kvatMiddle::Input::Code::eKVATINPUTAXIS;
 using enum kvatMiddle::Input::Code::eKVATINPUTMODE;
 namespace InputMiddleMaster = kvatMiddle::Input::Middle::InputMiddleMaster;
@@ -50,11 +50,6 @@ struct State {
 };
 
 engine::RunStatic<State> s_state;
-
-Vector2 ScreenSize() {
-    const engine::device::Device& device = engine::device::Data();
-    return {static_cast<float>(device.screen_width), static_cast<float>(device.screen_height)};
-}
 
 float CanvasRatio() {
     return s_state->m_CanvasSize.y / s_state->m_CanvasSize.x;
@@ -296,14 +291,23 @@ bool IsRelease(InputCheckData* area) {
 }
 
 std::vector<Vector2> GetPressPosition(InputCheckData* area) {
-    return area != nullptr && PassesGate(*area) ? area->PressPositions() : std::vector<Vector2>();
+    std::vector<Vector2> positions;
+    if (area != nullptr && PassesGate(*area)) {
+        for (const auto& [position, mode] : area->Data()) {
+            if (mode == TRIGGER || mode == PRESS) {
+                positions.push_back(position);
+            }
+        }
+    }
+    return positions;
 }
 std::vector<Vector2> GetPressPosition(ePRIORITY priority) {
     std::vector<Vector2> positions;
     for (const Areas* areas : {&s_state->m_CheckList, &s_state->m_InstantCheckList}) {
         for (const Owned<InputCheckData>& area : *areas) {
             if (area->Priority() == priority) {
-                positions.insert(positions.end(), area->Positions().begin(), area->Positions().end());
+                std::ranges::transform(area->Data(), std::back_inserter(positions),
+                                       &InputCheckData::Received::position);
             }
         }
     }
@@ -313,7 +317,7 @@ std::vector<Vector2> GetPressPosition(ePRIORITY priority) {
 bool CheckInstant(InputCheckData& area) {
     bool has_own_touch = false;
     for (const Input& input : s_state->m_AllInput) {
-        if (std::ranges::find(area.TriggerIds(), input.id) != area.TriggerIds().end()) {
+        if (area.HasTrigger(input.id)) {
             area.InputCheck(input.id, input.position);
             has_own_touch = true;
         }

@@ -4,9 +4,9 @@
 #include "engine/physics3d/physics3d.h"
 #include "engine/picture/camera.h"
 #include "engine/scene/scene_object.h"
+#include "engine/ui/canvas.h"
 #include "middle/input/lower/input_lower_master.h"
 #include "middle/input/middle/input_middle_master.h"
-#include "middle/other_middle_data.h"
 
 namespace Game::Common {
 
@@ -17,13 +17,22 @@ using enum kvatMiddle::Input::Code::eKVATINPUTAXIS;
 using enum kvatMiddle::Input::Code::eKVATINPUTMODE;
 namespace InputMiddleMaster = kvatMiddle::Input::Middle::InputMiddleMaster;
 namespace InputLowerMaster = kvatMiddle::Input::Low::InputLowerMaster;
-namespace OtherMiddleData = kvatMiddle::OtherMiddleData;
 
 namespace {
 
 bool IsInState(int id, kvatMiddle::Input::Code::eKVATINPUTMODE mode) {
     return id == InputCheckData::MOUSE_ID ? InputMiddleMaster::GetMouseButton_Bool(eKVATMOUSEBUTTONCODE::LEFT, mode)
                                           : InputLowerMaster::GetTouch(id, mode);
+}
+
+// Of a finger that came and went between two frames only the press counts.
+kvatMiddle::Input::Code::eKVATINPUTMODE ModeOf(int id) {
+    for (const auto mode : {TRIGGER, PRESS, RELEASE}) {
+        if (IsInState(id, mode)) {
+            return mode;
+        }
+    }
+    return NONE;
 }
 
 bool GoesOn(int id) {
@@ -40,7 +49,6 @@ Vector2 StartOf(int id) {
 
 void InputCheckData::DataReset() {
     m_Data.clear();
-    m_Position.clear();
     std::erase_if(m_TriggerId, [](int id) { return !GoesOn(id); });
 }
 
@@ -48,20 +56,14 @@ bool InputCheckData::InputCheck(int id, Vector2 position) {
     if (!CheckArea(position)) {
         return false;
     }
-    const auto is_same = [position](Vector2 other) { return other.x == position.x && other.y == position.y; };
-    if (std::ranges::any_of(m_Position, is_same)) {
-        return true;
-    }
-    m_Position.push_back(position);
-    if (IsInState(id, TRIGGER)) {
-        m_Data.push_back(TRIGGER);
-        if (!HasTrigger(id)) {
+    const auto is_there = [position](const Received& other) {
+        return other.position.x == position.x && other.position.y == position.y;
+    };
+    if (std::ranges::none_of(m_Data, is_there)) {
+        m_Data.push_back({position, ModeOf(id)});
+        if (m_Data.back().mode == TRIGGER && !HasTrigger(id)) {
             m_TriggerId.push_back(id);
         }
-    } else if (IsInState(id, PRESS)) {
-        m_Data.push_back(PRESS);
-    } else if (IsInState(id, RELEASE)) {
-        m_Data.push_back(RELEASE);
     }
     return true;
 }
@@ -70,16 +72,6 @@ void InputCheckData::InheritTrigger(int id) {
     if (!HasTrigger(id) && GoesOn(id) && CheckArea(StartOf(id))) {
         m_TriggerId.push_back(id);
     }
-}
-
-std::vector<Vector2> InputCheckData::PressPositions() const {
-    std::vector<Vector2> positions;
-    for (std::size_t i = 0; i < m_Data.size(); ++i) {
-        if (m_Data[i] == TRIGGER || m_Data[i] == PRESS) {
-            positions.push_back(m_Position[i]);
-        }
-    }
-    return positions;
 }
 
 bool InputCheckDataRect::CheckArea(Vector2 position) const {
@@ -99,7 +91,8 @@ Rect InputCheckDataRect::CheckRect() const {
     if (m_CanvasRatio == 0.0f) {
         return m_Rect;
     }
-    const float r = m_CanvasRatio / (OtherMiddleData::GetScreenY() / OtherMiddleData::GetScreenX());
+    const Vector2 screen = engine::ui::ScreenSize();
+    const float r = m_CanvasRatio / (screen.y / screen.x);
     const Vector2 scale = r <= 1.0f ? Vector2{1.0f, r} : Vector2{1.0f / r, 1.0f};
     return {(1.0f - scale.x) * 0.5f + scale.x * m_Rect.x, (1.0f - scale.y) * 0.5f + scale.y * m_Rect.y,
             scale.x * m_Rect.width, scale.y * m_Rect.height};
@@ -126,8 +119,9 @@ bool InputCheckDataCollider3D::CheckArea(Vector2 position) const {
     if (!m_Camera) {
         return false;
     }
-    const Vector2 pixel{position.x * OtherMiddleData::GetScreenX(), position.y * OtherMiddleData::GetScreenY()};
-    const bool is_hit = m_Collider && m_Collider->Raycast(m_Camera->PixelToRay(pixel));
+    const Vector2 screen = engine::ui::ScreenSize();
+    const engine::Ray ray = m_Camera->PixelToRay({position.x * screen.x, position.y * screen.y});
+    const bool is_hit = m_Collider && m_Collider->Raycast(ray);
     return is_hit != IsReverse();
 }
 

@@ -90,6 +90,11 @@ public:
 
     // For GameInputManager: what has come in this frame.
 
+    struct Received {
+        engine::Vector2 position;
+        kvatMiddle::Input::Code::eKVATINPUTMODE mode;  // NONE: a pointer that does nothing here
+    };
+
     void DataReset();
     // Whether the touch hits the area; what it does is then noted once for each position.
     bool InputCheck(int id, engine::Vector2 position);
@@ -97,23 +102,20 @@ public:
     void InheritTrigger(int id);
 
     const std::vector<int>& TriggerIds() const { return m_TriggerId; }
+    bool HasTrigger(int id) const { return std::ranges::find(m_TriggerId, id) != m_TriggerId.end(); }
+    const std::vector<Received>& Data() const { return m_Data; }
     bool Has(kvatMiddle::Input::Code::eKVATINPUTMODE mode) const {
-        return std::ranges::find(m_Data, mode) != m_Data.end();
+        return std::ranges::find(m_Data, mode, &Received::mode) != m_Data.end();
     }
-    const std::vector<engine::Vector2>& Positions() const { return m_Position; }
-    std::vector<engine::Vector2> PressPositions() const;  // of what is held
 
 protected:
     bool IsReverse() const { return m_IsReverse; }
 
 private:
-    bool HasTrigger(int id) const { return std::ranges::find(m_TriggerId, id) != m_TriggerId.end(); }
-
     const ePRIORITY m_ePriority;
     const bool m_IsReverse;  // everything but the shape
 
-    std::vector<kvatMiddle::Input::Code::eKVATINPUTMODE> m_Data;
-    std::vector<engine::Vector2> m_Position;
+    std::vector<Received> m_Data;
     std::vector<int> m_TriggerId;  // touches that began here and go on
 };
 
