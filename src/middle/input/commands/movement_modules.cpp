@@ -1,6 +1,7 @@
 #include "middle/input/commands/movement_modules.h"
 
 #include "middle/input/commands/device_modules.h"
+#include "middle/input/range_converter.h"
 #include "middle/other_middle_data.h"
 
 namespace kvatMiddle::Input {
@@ -97,8 +98,7 @@ float StartDistanceCmdModule::ModuleUpdate_Float() {
 }
 
 float StartDistanceCmdModule::GetArea(eKVATINPUTAXIS axis) const {
-    constexpr float kCentimetresPerInch = 2.54f;
-    return settings.max.value_or(0.0f) / kCentimetresPerInch * OtherMiddleData::GetDpi() / ScreenOn(axis);
+    return RangeConverter::CmToRatio(settings.max.value_or(0.0f), axis);
 }
 
 float StartDistanceCmdModule::Deflection(Vector2 pointer) {
