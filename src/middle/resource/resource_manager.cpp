@@ -34,16 +34,6 @@ namespace {
 engine::RunStatic<std::unique_ptr<ResourceManagerImp>> s_instance;
 
 template <class T>
-std::shared_ptr<T> Checked(const engine::Object& object, EnumKey id) {
-    auto asset = std::dynamic_pointer_cast<T>(object);
-    if (object != nullptr && asset == nullptr) {
-        throw std::logic_error(id.ToString() + " is loaded as something else than a " +
-                               engine::ReadableTypeName(typeid(T)));
-    }
-    return asset;
-}
-
-template <class T>
 std::shared_ptr<T> LoadedAs(EnumKey id) {
     const LoadedAsset* loaded = Instance().loadedAssets.Find(*ResourceHandle(id).address);
     return loaded != nullptr ? Checked<T>(loaded->object(), id) : nullptr;

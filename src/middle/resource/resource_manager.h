@@ -90,15 +90,18 @@ std::shared_ptr<engine::VideoClip> GetLoadedResource(kvatRsrc::RsrcWebm::eID id)
 engine::Object GetLoadedResource(kvatRsrc::RsrcAsset::eID id);
 engine::Object GetLoadedResource(kvatRsrc::DevAsset::eID id);
 
-// A data asset as its own class; throws when it is of another.
-template <class T, class ID>
-std::shared_ptr<T> GetLoadedResource(ID id) {
-    const engine::Object object = GetLoadedResource(id);
+// What is loaded under the id as its own class; throws when it is of another.
+template <class T>
+std::shared_ptr<T> Checked(const engine::Object& object, EnumKey id) {
     auto asset = std::dynamic_pointer_cast<T>(object);
     if (object != nullptr && asset == nullptr) {
-        throw std::logic_error(EnumKey(id).ToString() + " is no " + engine::ReadableTypeName(typeid(T)));
+        throw std::logic_error(id.ToString() + " is no " + engine::ReadableTypeName(typeid(T)));
     }
     return asset;
+}
+template <class T, class ID>
+std::shared_ptr<T> GetLoadedResource(ID id) {
+    return Checked<T>(GetLoadedResource(id), id);
 }
 
 // Never none: the scene of an id that isn't loaded is called "empty scene" and has no objects.
