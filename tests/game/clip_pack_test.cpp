@@ -258,8 +258,12 @@ TEST_F(ObjectAnimationTest, RunsByItselfFromTheNextFrame) {
     EXPECT_THAT(reports_.events, ElementsAre("middle", "end"));
 
     door_->m_AcpExecEventHandler = nullptr;
-    Step();
+    reports_.events.clear();
+    auto* copy = Instantiate(&door_->object(), nullptr)->Get<ObjectAnimationController>();
+    copy->_ChangeSetAnimtion(kOpen, nullptr, ePlay::TermEnd, false);
+    Step(5);
     EXPECT_THAT(reports_.Take(), IsEmpty());
+    EXPECT_THAT(reports_.events, IsEmpty());  // nobody listens to a copy yet
 }
 
 TEST_F(ObjectAnimationTest, StartsAtTheEndWithoutEvents) {

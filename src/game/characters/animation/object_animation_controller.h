@@ -19,6 +19,8 @@ public:
     using AnimEventHandler = engine::Callback<void(const engine::ClipEvent& event, const std::string& text)>;
 
     ObjectAnimationController() : ClipPackPlayer(static_cast<int>(eLayerLIST::_nMAX), false) {}
+    // Nobody listens to a copy yet.
+    ObjectAnimationController(const ObjectAnimationController& other) : ClipPackPlayer(other) {}
 
     // With `b_TermStart` the object shows the end of the animation from the next frame on.
     void _ChangeSetAnimtion(kvatRsrc::RsrcAnim::eID _AnimId, AnimClipExecEventHandler _EventHandler,
