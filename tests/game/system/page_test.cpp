@@ -41,6 +41,8 @@ TEST_F(PageTest, TheWayBackLeadsToTheSamePage) {
     first->ReqNextPage(PageID::CompanyLogo, ChangeType::Fade);
     BootTo(PageID::CompanyLogo);
     EXPECT_FALSE(owned);
+    first->ReqNextPage(PageID::Home, ChangeType::Fade);  // too late
+    EXPECT_EQ(first->NowStatus(), Status::BackUpdate);
     MainPage()->ReqNextPage(PageID::Title, ChangeType::Fade);
     BootTo(PageID::Title);
 
@@ -97,14 +99,23 @@ TEST_F(PageTest, APageWaitsForWhatItNeeds) {
     ScriptOf(PageID::CompanyLogo).setup = [setup] { return setup.task(); };
     ScriptOf(PageID::CompanyLogo).holds_fade_in = true;
     BootTo(PageID::Agreement);
+    int interrupts = 0;
+    Page::PageManager::RegistInterruputSetup([&interrupts] {
+        ++interrupts;
+        return engine::Task<>();
+    });
     MainPage()->ReqNextPage(PageID::CompanyLogo, ChangeType::Loading);
     Step(60);
+    EXPECT_EQ(interrupts, 0);
     EXPECT_TRUE(IsIn(PageID::Agreement, Status::BackUpdate));
     setup.End();
     Step(60);
     EXPECT_TRUE(IsIn(PageID::CompanyLogo, Status::Starting));
     MainPage()->SetEnableFadeIn(true);
     BootTo(PageID::CompanyLogo);
+    MainPage()->ReqNextPage(PageID::Title, ChangeType::Imme);
+    BootTo(PageID::Title);
+    EXPECT_EQ(interrupts, 1);  // once, after the next set-up
 }
 
 TEST_F(PageTest, APageThatIsntBuiltIsRefused) {

@@ -26,6 +26,9 @@ void PageContorller::ReqPrevPage(PageSetupPrmPtr setupPrm, ChangeType chgType) {
 }
 
 void PageContorller::Ask(Request request) {
+    if (!IsUpdated() && now_status_ != Status::Ending) {
+        return;  // the page has been left: the late answer to a popup of its own changes nothing any more
+    }
     if (request.change == ReqChange::Next && FindPageClass(request.next_page) == nullptr) {
         engine::ReportError("There is no page " + engine::EnumKey(request.next_page).ToString() + ": " +
                             engine::EnumKey(my_page_).ToString() + " goes on");
@@ -52,7 +55,6 @@ void PageContorller::BeforeSetup() {
 void PageContorller::AfterSetup() {
     local_timer_ = 0;
     now_status_ = Status::Setuped;
-    is_setuped_ = true;
 }
 
 void PageContorller::AftCleanUp() {
@@ -60,7 +62,6 @@ void PageContorller::AftCleanUp() {
     request_ = {};
     HierarchyObjectManager::CleanUp(my_page_);
     hier_obj_grp_ = nullptr;
-    is_setuped_ = false;
 }
 
 void PageContorller::CallGameUpdate() {

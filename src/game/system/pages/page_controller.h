@@ -41,9 +41,7 @@ public:
 
     PageID MyPage() const { return my_page_; }
     Status NowStatus() const { return now_status_; }
-    bool IsSetuped() const { return is_setuped_; }
     bool IsEnbaleFadeIn() const { return is_enable_fade_in_; }
-    std::uint64_t LocalTimer() const { return local_timer_; }  // updates since the last set-up
 
     // What the page asks for; the page manager sees to it in the next frame. A page that isn't built yet is refused,
     // and the asking page goes on.
@@ -125,9 +123,8 @@ private:
     PageID my_page_;
     Status now_status_ = Status::Init;
     Status bef_status_ = Status::Init;  // at the end of the last update
-    bool is_setuped_ = false;
     bool is_enable_fade_in_ = false;
-    std::uint64_t local_timer_ = 0;
+    std::uint64_t local_timer_ = 0;  // updates since the last set-up
     int ctrl_status_id_ = 0;
     int ctrl_prm_ = 0;
     Request request_;
