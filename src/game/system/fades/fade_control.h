@@ -20,7 +20,6 @@ public:
     void SetFadeTime(float seconds) { value_.SetFadeTime(seconds); }
 
     eFadeStatus FadeStatus() const { return value_.status; }
-    void SetFadeStatus(eFadeStatus status) { value_.status = status; }
 
 private:
     FadeValue value_;

@@ -59,6 +59,7 @@ void FadeScreenManager::Setup() {
 }
 
 void FadeScreenManager::CleanUp() {
+    End();  // nobody else would give the touches back
     engine::DestroyNow(root_.get());
     UnloadResource(kLoadingScene);
     UnloadResource(kLoadingCamera);
