@@ -22,20 +22,15 @@ TEST_F(InputTest, WhatIsFedShowsFromTheNextFrameOn) {
     feed::SetKey(Key::A, true);  // a repeated report
     Step();
     EXPECT_EQ(seen(), "held ");
-    feed::SetKey(Key::A, false);
-    feed::SetKey(Key::A, true);
-    Step();
-    EXPECT_EQ(seen(), "held down up");
 
-    // A key that is struck between two frames is seen to go down, then to come up.
-    feed::SetKey(Key::A, false);
-    Step();
-    feed::SetKey(Key::A, true);
-    feed::SetKey(Key::A, false);
-    Step();
-    EXPECT_EQ(seen(), "held down ");
-    Step();
-    EXPECT_EQ(seen(), "up");
+    // What a key does between two frames is seen one by one, and ends as it is.
+    for (const bool down : {false, true, true, false, true}) {
+        feed::SetKey(Key::A, down);
+    }
+    for (const char* change : {"up", "held down ", "up", "held down ", "held "}) {
+        Step();
+        EXPECT_EQ(seen(), change);
+    }
     feed::ConnectKeyboard(false);
     Step();
     EXPECT_EQ(CurrentKeyboard(), nullptr);

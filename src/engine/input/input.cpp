@@ -21,7 +21,7 @@ struct Devices {
 struct State {
     Devices frame;                                     // what everybody sees
     Devices next;                                      // what is fed, for the next frame
-    std::vector<std::function<void()>> late;           // fed after that
+    std::vector<std::function<void()>> late;           // comes after that
     std::vector<std::optional<std::int64_t>> fingers;  // of next.touches, by index; none when it was lifted
     int last_touch_id = 0;
     bool allows_multi_touch = true;
@@ -46,19 +46,16 @@ void Connect(std::optional<Device>& device, bool connected) {
 template <class Device, class Code>
 void Set(std::optional<Device> Devices::* device, Code code, bool down) {
     Control& control = Connected(s_state->next.*device).all.at(static_cast<std::size_t>(code));
-    if (control.held == down) {  // a held key repeats its report
-        return;
-    }
-    if (!down && control.went_down) {
+    if (control.went_down || control.came_up) {
         s_state->late.push_back([=] {
             if (s_state->next.*device) {
-                Set(device, code, false);
+                Set(device, code, down);
             }
         });
-        return;
+    } else if (control.held != down) {  // a held key repeats its report
+        control.held = down;
+        (down ? control.went_down : control.came_up) = true;
     }
-    control.held = down;
-    (down ? control.went_down : control.came_up) = true;
 }
 
 template <class Code>

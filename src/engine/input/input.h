@@ -49,7 +49,7 @@ const EnumType& EnumTypeOf(PadButton);
 
 enum class Side { Left, Right, Count };
 
-// A control that is let go in the frame in which it went down comes up in the next one: no quick click of a mouse is
+// A control changes once in a frame; what it does faster shows in the next ones. So no quick click of a mouse is
 // missed.
 struct Control {
     bool held = false;

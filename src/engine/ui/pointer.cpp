@@ -191,10 +191,7 @@ void Follow(int id, Vector2 pixel, bool began, bool ended) {
 
 void FollowMouse(const input::Mouse& mouse) {
     const input::Control& button = mouse.Get(input::MouseButton::Left);
-    if (button.came_up && button.held) {  // let go and pressed again
-        Follow(kMouse, mouse.position, false, true);
-    }
-    Follow(kMouse, mouse.position, button.went_down, button.came_up && !button.held);
+    Follow(kMouse, mouse.position, button.went_down, button.came_up);
     if (mouse.scroll != 0.0f) {
         PointerEvent event;
         event.id = kMouse;
