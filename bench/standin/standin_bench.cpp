@@ -1,7 +1,7 @@
 #include "bench/measure.h"
 #include "catalogue/rsrc_scene.h"
 #include "engine/run/run.h"
-#include "standin/layout.h"
+#include "standin/layout/layout.h"
 #include "standin/scenes/scenes.h"
 #include "standin/templates.h"
 

@@ -8,9 +8,9 @@
 #include "engine/base/run_static.h"
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/sprite_renderer.h"
+#include "standin/art/sketch.h"
 #include "standin/cache.h"
 #include "standin/names.h"
-#include "standin/sketch.h"
 
 namespace standin {
 

@@ -3,11 +3,11 @@
 #include <string_view>
 #include <utility>
 
+#include "standin/art/sketch.h"
+#include "standin/art/sprite_art.h"
+#include "standin/art/symbols.h"
 #include "standin/names.h"
-#include "standin/sketch.h"
 #include "standin/sounds.h"
-#include "standin/sprite_art.h"
-#include "standin/symbols.h"
 
 namespace standin {
 

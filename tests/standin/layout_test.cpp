@@ -4,7 +4,7 @@
 #include "engine/picture/sprite_renderer.h"
 #include "engine/scene/component_registry.h"
 #include "engine/ui/text.h"
-#include "standin/layout_builder.h"
+#include "standin/layout/layout_builder.h"
 #include "tests/support/run_test.h"
 
 namespace standin {

@@ -28,7 +28,7 @@
 #include "engine/run/run.h"
 #include "engine/video/video_clip.h"
 #include "game/components.h"
-#include "standin/components.h"
+#include "standin/layout/components.h"
 #include "standin/standin.h"
 #include "tests/standin_check/scene_checks.h"
 

@@ -7,7 +7,7 @@
 
 #include "catalogue/rsrc_scene.h"
 #include "engine/base/run_static.h"
-#include "standin/layout.h"
+#include "standin/layout/layout.h"
 #include "standin/names.h"
 #include "standin/scenes/planner.h"
 

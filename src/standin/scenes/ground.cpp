@@ -7,11 +7,11 @@
 #include <cmath>
 
 #include "engine/base/run_static.h"
+#include "standin/art/sketch.h"
 #include "standin/cache.h"
 #include "standin/names.h"
 #include "standin/scenes/things.h"
 #include "standin/shapes.h"
-#include "standin/sketch.h"
 
 namespace standin {
 

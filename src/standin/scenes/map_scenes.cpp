@@ -6,8 +6,8 @@
 
 #include "catalogue/rsrc_sprite.h"
 #include "engine/picture/sprite_renderer.h"
+#include "standin/art/pictures.h"
 #include "standin/names.h"
-#include "standin/pictures.h"
 #include "standin/scenes/area_objects.h"
 #include "standin/scenes/things.h"
 

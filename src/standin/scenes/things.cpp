@@ -8,10 +8,10 @@
 #include <string>
 
 #include "engine/base/run_static.h"
+#include "standin/art/sketch.h"
 #include "standin/cache.h"
 #include "standin/names.h"
 #include "standin/shapes.h"
-#include "standin/sketch.h"
 
 namespace standin {
 

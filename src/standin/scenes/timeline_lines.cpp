@@ -10,7 +10,7 @@
 #include "engine/scene/component_registry.h"
 #include "engine/timeline/timeline_player.h"
 #include "game/system/timeline/timeline_markers.h"
-#include "standin/clips.h"
+#include "standin/figures/clips.h"
 #include "standin/sounds.h"
 
 namespace standin {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/scene_object.h"
-#include "standin/layout.h"
+#include "standin/layout/layout.h"
 
 namespace standin {
 

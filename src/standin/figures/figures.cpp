@@ -1,4 +1,4 @@
-#include "standin/figures.h"
+#include "standin/figures/figures.h"
 
 #include <cmath>
 #include <string>
@@ -6,11 +6,11 @@
 #include "engine/animation/animator.h"
 #include "engine/base/run_static.h"
 #include "engine/picture/material.h"
+#include "standin/art/sketch.h"
 #include "standin/cache.h"
-#include "standin/components.h"
+#include "standin/layout/components.h"
 #include "standin/names.h"
 #include "standin/shapes.h"
-#include "standin/sketch.h"
 
 namespace standin {
 

@@ -1,4 +1,4 @@
-#include "standin/symbols.h"
+#include "standin/art/symbols.h"
 
 #include <algorithm>
 #include <array>

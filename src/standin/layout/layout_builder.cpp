@@ -1,4 +1,4 @@
-#include "standin/layout_builder.h"
+#include "standin/layout/layout_builder.h"
 
 #include <fmt/format.h>
 
@@ -12,9 +12,9 @@
 #include "engine/scene/component_registry.h"
 #include "engine/ui/graphic.h"
 #include "engine/ui/layout_rect.h"
-#include "standin/clips.h"
-#include "standin/components.h"
-#include "standin/pictures.h"
+#include "standin/art/pictures.h"
+#include "standin/figures/clips.h"
+#include "standin/layout/components.h"
 #include "standin/shapes.h"
 #include "standin/templates.h"
 

@@ -1,8 +1,8 @@
-#include "standin/components.h"
+#include "standin/layout/components.h"
 
 #include "engine/base/run_static.h"
 #include "engine/scene/component_registry.h"
-#include "standin/field_writer.h"
+#include "standin/layout/field_writer.h"
 
 namespace standin {
 

@@ -1,4 +1,4 @@
-#include "standin/sprite_art.h"
+#include "standin/art/sprite_art.h"
 
 #include <algorithm>
 #include <array>
@@ -7,10 +7,10 @@
 #include <cmath>
 #include <string>
 
-#include "standin/item_drawings.h"
+#include "standin/art/item_drawings.h"
+#include "standin/art/symbols.h"
+#include "standin/art/title_art.h"
 #include "standin/names.h"
-#include "standin/symbols.h"
-#include "standin/title_art.h"
 
 namespace standin {
 

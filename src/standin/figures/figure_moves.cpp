@@ -1,4 +1,4 @@
-#include "standin/figure_moves.h"
+#include "standin/figures/figure_moves.h"
 
 #include <algorithm>
 #include <array>
@@ -6,7 +6,7 @@
 #include <span>
 #include <string>
 
-#include "standin/figures.h"
+#include "standin/figures/figures.h"
 
 namespace standin {
 

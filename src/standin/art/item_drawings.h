@@ -1,6 +1,6 @@
 #pragma once
 
-#include "standin/sketch.h"
+#include "standin/art/sketch.h"
 
 namespace standin {
 

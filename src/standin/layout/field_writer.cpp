@@ -1,4 +1,4 @@
-#include "standin/field_writer.h"
+#include "standin/layout/field_writer.h"
 
 #include <fmt/format.h>
 

@@ -1,12 +1,12 @@
-#include "standin/item_drawings.h"
+#include "standin/art/item_drawings.h"
 
 #include <array>
 #include <cmath>
 #include <initializer_list>
 #include <vector>
 
+#include "standin/art/symbols.h"
 #include "standin/names.h"
-#include "standin/symbols.h"
 
 namespace standin {
 

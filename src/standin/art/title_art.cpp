@@ -1,12 +1,12 @@
-#include "standin/title_art.h"
+#include "standin/art/title_art.h"
 
 #include <array>
 #include <cmath>
 #include <span>
 #include <string>
 
+#include "standin/art/symbols.h"
 #include "standin/names.h"
-#include "standin/symbols.h"
 
 namespace standin {
 

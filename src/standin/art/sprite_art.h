@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "standin/sketch.h"
+#include "standin/art/sketch.h"
 
 namespace standin {
 

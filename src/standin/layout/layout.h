@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "standin/field_writer.h"
+#include "standin/layout/field_writer.h"
 
 // Hand-made layouts: text files that say what an asset holds. data/standin/README.md tells how to write one.
 

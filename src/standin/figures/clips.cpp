@@ -1,4 +1,4 @@
-#include "standin/clips.h"
+#include "standin/figures/clips.h"
 
 #include <fmt/format.h>
 
@@ -13,10 +13,10 @@
 #include "catalogue/rsrc_animclip.h"
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
+#include "standin/art/pictures.h"
 #include "standin/cache.h"
-#include "standin/figure_moves.h"
-#include "standin/layout.h"
-#include "standin/pictures.h"
+#include "standin/figures/figure_moves.h"
+#include "standin/layout/layout.h"
 #include "standin/shapes.h"
 
 namespace standin {

@@ -1,4 +1,4 @@
-#include "standin/sketch.h"
+#include "standin/art/sketch.h"
 
 #include <algorithm>
 #include <cmath>

@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "standin/sketch.h"
+#include "standin/art/sketch.h"
 
 // The pictures that the title is put together from: a meadow, and who is out there.
 

@@ -1,4 +1,4 @@
-#include "standin/layout.h"
+#include "standin/layout/layout.h"
 
 #include <fmt/format.h>
 

@@ -1,4 +1,4 @@
-#include "standin/pictures.h"
+#include "standin/art/pictures.h"
 
 #include <fmt/format.h>
 
@@ -9,9 +9,9 @@
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_sprite.h"
 #include "engine/base/run_static.h"
+#include "standin/art/sprite_art.h"
 #include "standin/cache.h"
 #include "standin/names.h"
-#include "standin/sprite_art.h"
 
 namespace standin {
 
