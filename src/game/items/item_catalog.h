@@ -1,6 +1,5 @@
 #pragma once
 
-#include <span>
 #include <string_view>
 #include <vector>
 
@@ -43,9 +42,9 @@ enum class eItemType { Consumable, NonConsumable };
 
 // Which sounds the item bar plays for an item.
 enum class eItemPlaySE {
-    NONE,  // only those of every item
+    NONE,  // only what is heard with every item
     AUTO,  // its own as well
-    SELF,  // whoever gives or takes the item plays its use; getting it sounds of nothing but itself
+    SELF,  // its own alone when it is got, none when it is used
 };
 
 struct ItemSound {

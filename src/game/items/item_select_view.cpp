@@ -136,10 +136,12 @@ bool ItemSelectView::IsVisible() const {
 }
 
 void ItemSelectView::ViewOn() {
-    ViewOff();
     objSelectorBase->SetActive(true);
     objItemSelEff->SetActive(false);
-    status_ = eViewControlStatus::Input;
+    if (status_ == eViewControlStatus::Ready) {
+        status_ = eViewControlStatus::Input;
+    }
+    GameInputManager::RemoveInputData(_inputCheckSwipeArea.get());
     _inputCheckSwipeArea =
         GameInputManager::RegistInputData2D(GameInputManager::ePRIORITY::ITEM_LIST, inputAreaCollider.get(), false);
     std::ranges::for_each(inputSelectItemBox, &ItemObject::RegistInput);
@@ -212,7 +214,7 @@ float ItemSelectView::SwipeMove() {
 }
 
 float ItemSelectView::WorldWay(float from, float to) const {
-    const auto is_on_screen = [](float x) { return x >= 0.0f && x < 1.0f; };
+    const auto is_on_screen = [](float x) { return x >= 0.0f && x <= 1.0f; };
     if (!myCamera || !is_on_screen(from) || !is_on_screen(to)) {
         return 0.0f;
     }
@@ -288,6 +290,7 @@ void ItemSelectView::KickGetSequence(eItemID item_id) {
     Kick(eViewControlStatus::GetSequence);
     dispGetItem.Show(item_id);
     strip_.Stop();
+    inputMoveSwipeCheck = false;  // whoever taps the display away may have let go of the strip
 }
 
 void ItemSelectView::KickUseSequence(eItemID item_id) {
@@ -342,10 +345,10 @@ void ItemSelectView::UpdateGetSequence() {
                 }
                 sequence_status_ = eControlViewStatus::ItemGetInSelector;
                 sequence_trigger_ = eSequenceTrigger::GetInSelector;
-                sequence_step_ = eSequenceStep::Closing;
+                sequence_step_ = eSequenceStep::Playing;
             }
             break;
-        case eSequenceStep::Closing:
+        case eSequenceStep::Playing:
             if (HasPlayed(dispGetItemAnimator.get())) {
                 sequence_status_ = eControlViewStatus::NotWork;
                 sequence_trigger_ = eSequenceTrigger::GetEnd;
@@ -366,7 +369,7 @@ void ItemSelectView::UpdateUseSequence() {
             }
             objItemUseEff->SetActive(true);
             sequence_trigger_ = eSequenceTrigger::UseStart;
-            sequence_step_ = eSequenceStep::Closing;
+            sequence_step_ = eSequenceStep::Playing;
             break;
         case eSequenceStep::End:
             sequence_trigger_ = eSequenceTrigger::UseEnd;
@@ -385,7 +388,7 @@ void ItemSelectView::UpdateSelSequence() {
     switch (sequence_step_) {
         case eSequenceStep::Start:
             strip_.SetMove(1.0f, ItemStrip::eMoveDir::LEFT);
-            sequence_step_ = eSequenceStep::Closing;
+            sequence_step_ = eSequenceStep::Playing;
             break;
         case eSequenceStep::End:
             if (requestSelItemID != eItemID::NONE && inputSelectItemBox[0].itemID != requestSelItemID) {

@@ -41,7 +41,7 @@ public:
     void SetCamera2D();  // that of the field stage
     void UnsetCamera2D() { myCamera = nullptr; }
 
-    void ViewOn();
+    void ViewOn();   // a display goes on
     void ViewOff();  // ends whatever is shown
     bool IsVisible() const;
 
@@ -69,7 +69,7 @@ public:
     eItemID ReqSelItem() const { return requestSelItemID; }
 
 private:
-    enum class eSequenceStep { Start, Shown, WaitForTap, Closing, End };
+    enum class eSequenceStep { Start, Shown, WaitForTap, Playing, End };
 
     struct Place {
         engine::Vector3 position;

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <array>
-
 #include "game/items/item_select_control.h"
 #include "game/items/item_select_view.h"
 

@@ -185,6 +185,17 @@ TEST_F(ItemBarTest, ADisplayThatIsCutShortLeavesNothingBehind) {
     Bar().SetVisible(true);
     Rest();
     EXPECT_THAT(Bar().GetItemList(), Contains(Red_CHEESE));
+
+    // The bar comes back while the player still looks at a new item.
+    Bar().SetVisible(false);
+    Inventory::RequestItemAdd(Red_LETTUCE);
+    Step(20);
+    Bar().SetVisible(true);
+    Step(5);
+    EXPECT_EQ(Inventory::CheckControlViewStatus(), Inventory::eControlViewStatus::ItemGetDisp);
+    Tap(kMiddle);
+    Rest();
+    EXPECT_THAT(Bar().GetItemList(), Contains(Red_LETTUCE));
 }
 
 TEST_F(ItemBarTest, EveryItemHasItsPictureAndItsStage) {
