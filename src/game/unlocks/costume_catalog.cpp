@@ -22,59 +22,37 @@ using enum Achievement::eUnlockCategory;
 struct Row {
     Template girl;
     Model model;
-    Material material;
     Sprite icon;
-    Achievement::eUnlockCategory category;
+    Achievement::eUnlockCategory category = Event;
+    Material material = Material::NONE;
 };
 
 // By eCostumeID.
 constexpr Row kCostumes[] = {
-    {Template::prf1010chrbht, Model::mdl1010chrbht, Material::mtl1010chrbht, Sprite::spr1000shpbagicnclo01def,
-     Default},  // _01_Def
-    {Template::prf1010chrbhtcosptp, Model::mdl1010chrbht, Material::mtl1010chrbhtptp, Sprite::spr1000shpbagicnclo02ptp,
-     Default},  // _02_Ptp
-    {Template::prf1010chrbhtcoscal, Model::mdl1010chrbhtcal, Material::NONE, Sprite::spr1000shpbagicnclo03cal,
-     Event},  // _03_Cal
-    {Template::prf1010chrbhtcosgtc, Model::mdl1010chrbhtgtc, Material::NONE, Sprite::spr1000shpbagicnclo04gtc,
-     Event},  // _04_Gtc
-    {Template::prf1010chrbhtcoskmn, Model::mdl1010chrbhtkmn, Material::NONE, Sprite::spr1000shpbagicnclo05kmn,
-     Event},  // _05_Kmn
-    {Template::prf1010chrbhtcosshp, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo06shp,
-     Event},  // _06_Shp
-    {Template::prf1010chrbhtcosrkb, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo07rkb,
-     Event},  // _07_Rkb
-    {Template::prf1010chrbhtcoscfo, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo08cfo,
-     Event},  // _08_Cfo
-    {Template::prf1010chrbhtcositg, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo09itg,
-     Event},  // _09_itg
-    {Template::prf1010chrbhtcosbst, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo10bst,
-     Event},  // _10_Bst
-    {Template::prf1010chrbhtcosskm, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo11skm,
-     Event},  // _11_Skm
-    {Template::prf1010chrbhtcoshng, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo12hng,
-     Event},  // _12_Hng
-    {Template::prf1010chrbhtcoskbr, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo13kbr,
-     Event},  // _13_Kbr
-    {Template::prf1010chrbhtcosmnt, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo14mnt,
-     Event},  // _14_Mnt
-    {Template::prf1010chrbhtcosaoz, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo15aoz,
-     Event},  // _15_Aoz
-    {Template::prf1010chrbhtcosmkn, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo16mkn,
-     Event},  // _16_Mkn
-    {Template::prf1010chrbhtcoswtr, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo17wtr,
-     Event},  // _17_Wtr
-    {Template::prf1010chrbhtcosspk, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo18spk,
-     Event},  // _18_Spk
-    {Template::prf1010chrbhtcosred, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo19red,
-     Event},  // _19_Red
-    {Template::prf1010chrbhtcosswe, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo20swe,
-     Event},  // _20_Swe
-    {Template::prf1010chrbhtcosgar, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo21gar,
-     Event},  // _21_Gar
-    {Template::prf1010chrbhtcoszri, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo22zri,
-     Event},  // _22_Zri
-    {Template::prf1010chrbhtcossai, Model::mdl1010chrbhtshp, Material::NONE, Sprite::spr1000shpbagicnclo23sai,
-     Default},  // _23_Sai
+    {Template::prf1010chrbht, Model::mdl1010chrbht, Sprite::spr1000shpbagicnclo01def, Default, Material::mtl1010chrbht},
+    {Template::prf1010chrbhtcosptp, Model::mdl1010chrbht, Sprite::spr1000shpbagicnclo02ptp, Default,
+     Material::mtl1010chrbhtptp},
+    {Template::prf1010chrbhtcoscal, Model::mdl1010chrbhtcal, Sprite::spr1000shpbagicnclo03cal},
+    {Template::prf1010chrbhtcosgtc, Model::mdl1010chrbhtgtc, Sprite::spr1000shpbagicnclo04gtc},
+    {Template::prf1010chrbhtcoskmn, Model::mdl1010chrbhtkmn, Sprite::spr1000shpbagicnclo05kmn},
+    {Template::prf1010chrbhtcosshp, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo06shp},
+    {Template::prf1010chrbhtcosrkb, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo07rkb},
+    {Template::prf1010chrbhtcoscfo, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo08cfo},
+    {Template::prf1010chrbhtcositg, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo09itg},
+    {Template::prf1010chrbhtcosbst, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo10bst},
+    {Template::prf1010chrbhtcosskm, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo11skm},
+    {Template::prf1010chrbhtcoshng, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo12hng},
+    {Template::prf1010chrbhtcoskbr, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo13kbr},
+    {Template::prf1010chrbhtcosmnt, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo14mnt},
+    {Template::prf1010chrbhtcosaoz, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo15aoz},
+    {Template::prf1010chrbhtcosmkn, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo16mkn},
+    {Template::prf1010chrbhtcoswtr, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo17wtr},
+    {Template::prf1010chrbhtcosspk, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo18spk},
+    {Template::prf1010chrbhtcosred, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo19red},
+    {Template::prf1010chrbhtcosswe, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo20swe},
+    {Template::prf1010chrbhtcosgar, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo21gar},
+    {Template::prf1010chrbhtcoszri, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo22zri},
+    {Template::prf1010chrbhtcossai, Model::mdl1010chrbhtshp, Sprite::spr1000shpbagicnclo23sai, Default},
 };
 static_assert(std::size(kCostumes) == Game::Common::GameDefine::CostumeMax);
 

@@ -121,13 +121,17 @@ constexpr MapIcon At(Icon icon, float x, float y, float player_x, float player_y
     return {icon, {x, y, -0.1f}, engine::Vector3{player_x, player_y, player_z}};
 }
 
+// Shared by several states.
+constexpr Req kResume[] = {Req::ResumePlayBlackCat};
+constexpr Nbs kPurpleLady[] = {Nbs::PurpleLady};
+constexpr Nbs kEsaPast[] = {Nbs::DummyEsaPast};
+
 constexpr MapIcon kBefStgRedIcons[] = {
     At(Icon::BlackChild, -0.471f, 2.035f),
     At(Icon::PurpleLady, -4.021f, 2.53f, -3.371f, 2.678f),
     At(Icon::RedLady, 2.797f, 0.72f, 2.162f, 0.838f),
 };
 constexpr Req kBefStgRedReq[] = {Req::BefStgRed_RedLedy};
-constexpr Nbs kPurpleLady[] = {Nbs::PurpleLady};
 
 constexpr MapIcon kBefStgWblIcons[] = {
     At(Icon::BlackChild, -0.471f, 2.035f),
@@ -227,7 +231,6 @@ constexpr MapIcon kBefStgYngIcons[] = {
 };
 constexpr Req kBefStgYngReq[] = {Req::BefStgYng};
 constexpr Opt kBefStgYngOpt[] = {Opt::GrandMother_BefYngStg, Opt::Yellow_BefYngStg};
-constexpr Nbs kEsaPast[] = {Nbs::DummyEsaPast};
 
 constexpr MapIcon kBefStgAduIcons[] = {
     At(Icon::BlackChildOnly, -1.02f, 2.2f),
@@ -275,7 +278,6 @@ constexpr MapIcon kAllStgClrPart2Icons[] = {
 };
 
 constexpr MapIcon kResumeStgRedIcons[] = {At(Icon::BlackCat, 2.81f, 0.542f)};
-constexpr Req kResume[] = {Req::ResumePlayBlackCat};
 constexpr MapIcon kResumeStgWblIcons[] = {At(Icon::BlackCat, -0.23f, 0.53f)};
 constexpr MapIcon kResumeStgYelIcons[] = {At(Icon::BlackCat, -4.75f, -2.066f)};
 constexpr MapIcon kResumeStgGrnIcons[] = {At(Icon::BlackCat, 0.772f, -1.13f)};
