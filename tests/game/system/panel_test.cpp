@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "catalogue/rsrc_mat.h"
+#include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
 #include "engine/device/device.h"
@@ -13,7 +14,9 @@
 #include "game/system/cameras/ortho_camera_controller.h"
 #include "game/system/effects/screen_effect_manager.h"
 #include "game/system/input/game_input_manager.h"
+#include "middle/resource/resource_manager.h"
 #include "tests/game/system/system_test.h"
+#include "tests/support/pictures.h"
 
 using engine::Vector2;
 using Game::Common::BlackPanel::BlackPanelManager::FadeStatus;
@@ -57,19 +60,6 @@ protected:
         object->transform().SetPosition(place);
         return object;
     }
-
-    // Whether a tap on a point of the screen, 0 to 1, reaches the area.
-    bool Reaches(Game::Common::InputCheckData* area, Vector2 point) {
-        const engine::device::Device& device = engine::device::Data();
-        const Vector2 pixel = {point.x * static_cast<float>(device.screen_width),
-                               point.y * static_cast<float>(device.screen_height)};
-        engine::input::feed::TouchDown(1, pixel);
-        Step();
-        const bool reaches = Registry::IsTrigger(area);
-        engine::input::feed::TouchUp(1, pixel);
-        Step(2);
-        return reaches;
-    }
 };
 
 TEST_F(PanelTest, OnlyTheTopmostIsDrawn) {
@@ -106,26 +96,6 @@ TEST_F(PanelTest, OnlyTheTopmostIsDrawn) {
     EXPECT_EQ(Panels::ReqShowBlackPanelScrnCurtain(FadeType::Imm), -1);
 }
 
-TEST_F(PanelTest, TouchesPassThroughTheHole) {
-    auto* button = Registry::RegistInputData(ePRIORITY::HOME, {0.0f, 0.0f, 1.0f, 1.0f}, false);
-    EXPECT_TRUE(Reaches(button, {0.1f, 0.5f}));
-
-    auto* hole = ObjectAt(engine::Camera::Main()->object().transform().Position())->Add<engine::BoxCollider2D>();
-    const int curtain = Panels::ReqShowBlackPanelScrnCurtain(FadeType::Imm);
-    EXPECT_FALSE(Reaches(button, {0.5f, 0.5f}));
-    Panels::ReqSetHollowOutMask(curtain, kvatRsrc::RsrcMat::eID::NONE, hole, kvatRsrc::RsrcSprite::eID::NONE);
-    EXPECT_TRUE(Reaches(button, {0.5f, 0.5f}));
-    EXPECT_FALSE(Reaches(button, {0.1f, 0.5f}));
-
-    // A shape alone darkens and keeps nothing back. Whoever takes the panel next starts without it.
-    Panels::SetHollowOutSprite(curtain, std::make_shared<engine::Sprite>("shape", nullptr, engine::Rect{0, 0, 9, 9}));
-    Panels::SetHollowOutInputCheck(curtain, nullptr);
-    EXPECT_TRUE(Reaches(button, {0.1f, 0.5f}));
-    Panels::ReqHideBlackPanel(curtain, FadeType::Imm);
-    EXPECT_EQ(Panels::ReqShowBlackPanelScrnCurtain(FadeType::Imm), curtain);
-    EXPECT_FALSE(Reaches(button, {0.5f, 0.5f}));
-}
-
 TEST_F(PanelTest, TheScreenEffectChangesWithTheWorld) {
     using enum ScreenEffect::eTYPE;
     const auto is_shown = [] { return engine::world::FindActiveObject("prfZaraEffect") != nullptr; };
@@ -141,4 +111,53 @@ TEST_F(PanelTest, TheScreenEffectChangesWithTheWorld) {
     ScreenEffect::ChangeType(NONE);
     EXPECT_TRUE(ScreenEffect::IsReadyEnd());
     EXPECT_FALSE(is_shown());
+}
+
+class CurtainTest : public RealAssetsTest {
+protected:
+    CurtainTest() {
+        OrthoCamera::OrthoCameraController::SetUpCamera(engine::Camera::Main());
+        Registry::SetCamera2D(engine::Camera::Main());
+    }
+
+    // Whether a tap on a point of the screen, 0 to 1, reaches the area.
+    bool Reaches(Game::Common::InputCheckData* area, Vector2 point) {
+        const engine::device::Device& device = engine::device::Data();
+        const Vector2 pixel = {point.x * static_cast<float>(device.screen_width),
+                               point.y * static_cast<float>(device.screen_height)};
+        engine::input::feed::TouchDown(1, pixel);
+        Step();
+        const bool reaches = Registry::IsTrigger(area);
+        engine::input::feed::TouchUp(1, pixel);
+        Step(2);
+        return reaches;
+    }
+};
+
+TEST_F(CurtainTest, TheHoleIsSeenAndLetsTouchesPass) {
+    constexpr auto kShape = kvatRsrc::RsrcSprite::eID::spr0310msk02tap;
+    Start(kvatMiddle::ResourceManager::ReqLoadResource(kvatRsrc::RsrcPng::eID::spr0310msk00));
+    engine::SceneObject* page = &engine::ui::MakeCanvas(*engine::SceneObject::Create("page"), 0)->object();
+    engine::ui::CreateImage("paper", page, {}, {1024.0f, 576.0f}, engine::Color::FromText("#f4ead8"));
+    for (const float x : {-256.0f, 0.0f, 256.0f}) {
+        engine::ui::CreateButton("button", page, {x, 0.0f}, {200.0f, 80.0f}, "Go on",
+                                 engine::Color::FromText("#ffb050"));
+    }
+    auto* button = Registry::RegistInputData(ePRIORITY::HOME, {0.0f, 0.0f, 1.0f, 1.0f}, false);
+
+    auto* hole = engine::SceneObject::Create("hole")->Add<engine::BoxCollider2D>();
+    hole->object().transform().SetPosition(engine::Camera::Main()->object().transform().Position());
+    const int curtain = Panels::ReqShowBlackPanelScrnCurtain(FadeType::Imm);
+    EXPECT_FALSE(Reaches(button, {0.5f, 0.5f}));
+    Panels::ReqSetHollowOutMask(curtain, kvatRsrc::RsrcMat::eID::NONE, hole, kShape);
+    EXPECT_TRUE(Reaches(button, {0.5f, 0.5f}));
+    EXPECT_FALSE(Reaches(button, {0.1f, 0.5f}));
+    engine::ExpectPicture(engine::picture::TakePicture(), "curtain_with_hole");
+
+    // A shape alone darkens and keeps nothing back. Whoever takes the panel next starts without it.
+    Panels::SetHollowOutInputCheck(curtain, nullptr);
+    EXPECT_TRUE(Reaches(button, {0.1f, 0.5f}));
+    Panels::ReqHideBlackPanel(curtain, FadeType::Imm);
+    EXPECT_EQ(Panels::ReqShowBlackPanelScrnCurtain(FadeType::Imm), curtain);
+    EXPECT_FALSE(Reaches(button, {0.5f, 0.5f}));
 }

@@ -1,10 +1,13 @@
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include "catalogue/rsrc_wav.h"
 #include "engine/audio/audio.h"
 #include "game/system/sound/sound_manager.h"
+#include "game/system/timeline/playable_director.h"
 #include "middle/resource/resource_manager.h"
 #include "tests/game/system/system_test.h"
+#include "tests/support/marker_recorder.h"
 
 using kvatRsrc::RsrcWav::eID;
 
@@ -64,4 +67,68 @@ TEST_F(GameSoundTest, ObjectsSoundByThemselves) {
     SoundManager::PlayVoice(first);
     engine::DestroyNow(first);
     EXPECT_FALSE(SoundManager::IsPlay(SoundManager::eGROUP::VOICE));
+}
+
+// Music gives way to other music; then a timeline locks the touches, sounds, fades the music and calls back.
+TEST_F(GameSoundTest, ASceneCanBeHeardFrameByFrame) {
+    using namespace CallBackEventControl;
+    constexpr eID kHome = eID::snd0101bgmhome00;
+    constexpr eID kField = eID::snd02bgmfield00;
+    Start(kvatMiddle::ResourceManager::ReqLoadResource(kHome));
+    Start(kvatMiddle::ResourceManager::ReqLoadResource(kField));
+    Step();
+
+    auto timeline = std::make_shared<engine::TimelineAsset>("scene", 0.4);
+    auto* player = engine::SceneObject::Create("scene")->Add<engine::TimelinePlayer>(timeline);
+    player->object().Add<TouchControl::TouchControlReceiver>();
+    player->object().Add<PlaySoundMarker::PlaySoundMarkerReceiver>();
+    player->object().Add<BgmControlMerker::BgmControlMarkerReceiver>();
+    player->object().Add<CallBackEventMarkerReceiver>();
+    timeline->AddTrack<TouchControl::TouchControlTrack>("touch")
+        ->AddMarker<TouchControl::TouchControlMarker>(0.0)
+        ->typeList = {TouchControl::TouchControlDefine::eTYPE::MASK_START};
+    timeline->AddTrack<PlaySoundMerker::PlaySoundTrack>("sound")->AddMarker<PlaySoundMarker::PlaySEMarker>(0.15)->Clip =
+        std::make_shared<engine::SoundClip>("snd_01_05_se_pst_sel", 0.1f, nullptr);
+    timeline->AddTrack<BgmControlMerker::BgmControlTrack>("music")
+        ->AddMarker<BgmControlMerker::BgmFadeOutMarker>(0.15)
+        ->time = 0.1f;
+    timeline->AddTrack<CallBackEventTrack>("call")->AddMarker<CallBackEventMarker>(0.25)->stringPrm = "go on";
+    for (const auto& track : timeline->tracks) {
+        player->Bind(*track, &player->object());
+    }
+
+    MarkerRecorder recorder;
+    const auto record = [this, &recorder](int steps) {
+        std::string frames;
+        for (int i = 0; i < steps; ++i) {
+            Step();
+            std::vector<std::string> heard;
+            for (const engine::AudioSource* source : engine::audio::SoundingSources()) {
+                heard.push_back(fmt::format("{} {:.2f}", source->clip()->name(), source->volume));
+            }
+            std::ranges::move(std::exchange(recorder.heard, {}), std::back_inserter(heard));
+            frames += fmt::format("{}\n", fmt::join(heard, ", "));
+        }
+        return frames;
+    };
+    SoundManager::PlayBGM(kHome);
+    SoundManager::StartCrossFade(kField, true, "", 0.1f, 0.1f);
+    EXPECT_EQ(record(4),
+              "snd0101bgmhome00 0.17, snd02bgmfield00 0.05\n"
+              "snd0101bgmhome00 0.05, snd02bgmfield00 0.15\n"
+              "snd02bgmfield00 0.30\n"
+              "snd02bgmfield00 0.30\n");
+    kvatPlayableDirectorManager::Create(player, true, true,
+                                        [&recorder](const std::string& text) { recorder.heard.push_back(text); });
+    EXPECT_EQ(record(10),
+              "snd02bgmfield00 0.30, touch 0\n"
+              "snd02bgmfield00 0.30\n"
+              "snd02bgmfield00 0.30\n"
+              "snd02bgmfield00 0.30\n"
+              "snd02bgmfield00 0.30\n"
+              "snd02bgmfield00 0.30, snd0105sepstsel 0.69, silent? scene, silent? scene\n"
+              "snd02bgmfield00 0.15, snd0105sepstsel 0.69\n"
+              "snd02bgmfield00 0.05, snd0105sepstsel 0.69\n"
+              "snd02bgmfield00 0.00, snd0105sepstsel 0.69, go on\n"
+              "snd02bgmfield00 0.00, snd0105sepstsel 0.69\n");
 }
