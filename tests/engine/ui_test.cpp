@@ -292,6 +292,7 @@ TEST_F(UiTest, LinesBreakWhereTheScriptAllows) {
         const char* text;
         float width;  // in characters of Han
         std::vector<std::string> lines;
+        Align align = Align::Left;
     } kCases[] = {
         {"", 5, {}},
         {"one\n\ntwo", 0, {"one", "", "two"}},
@@ -300,9 +301,12 @@ TEST_F(UiTest, LinesBreakWhereTheScriptAllows) {
         {"猫が寝ています。", 4, {"猫が寝て", "います。"}},
         {"猫がいます。", 5, {"猫がいま", "す。"}},  // a stop never begins a line
         {"고양이가 자고 있어요", 5, {"고양이가", "자고 있어요"}},
+        {"the cats sleep in the sun", 10, {"the cats sleep in the", "sun"}},
+        {"the cats sleep in the sun", 10, {"the cats sleep", "in the sun"}, Align::Centre},
+        {"a unbreakable b", 6, {"a", "unbreakable", "b"}, Align::Centre},  // words stay whole
     };
     for (const auto& c : kCases) {
-        EXPECT_EQ(BreakLines(c.text, {.size = 20.0f}, c.width * 20.0f).lines, c.lines) << c.text;
+        EXPECT_EQ(BreakLines(c.text, {.size = 20.0f, .align = c.align}, c.width * 20.0f).lines, c.lines) << c.text;
     }
 }
 

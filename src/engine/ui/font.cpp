@@ -138,11 +138,30 @@ bool MayBreakBetween(char32_t left, char32_t right) {
 
 class LineBreaker {
 public:
-    LineBreaker(TextBlock& block, float width) : block_(block), width_(width) {}
+    LineBreaker(TextBlock& block, float width, Align align) : block_(block), width_(width), align_(align) {}
 
     void AddParagraph(std::string_view text) {
         const std::vector<Character> characters = Characters(text);
-        std::size_t line = 0;    // where the line begins, in characters
+        Lines lines = Break(characters, width_);
+        if (align_ == Align::Centre && lines.ends.size() > 1 && !lines.have_cut_word) {
+            lines = Balance(characters, std::move(lines));
+        }
+        std::size_t begin = 0;
+        for (const std::size_t end : lines.ends) {
+            AddLine(text, characters, begin, end);
+            begin = end;
+        }
+    }
+
+private:
+    struct Lines {
+        std::vector<std::size_t> ends;  // in characters
+        bool have_cut_word = false;     // one that was too long for a line
+    };
+
+    Lines Break(const std::vector<Character>& characters, float most) const {
+        Lines lines;
+        std::size_t line = 0;    // where the line begins
         std::size_t chance = 0;  // the last place where it may break
         float width = 0.0f;
         for (std::size_t i = 0; i < characters.size(); ++i) {
@@ -150,17 +169,30 @@ public:
                 chance = i;
             }
             width += s_fonts->AdvanceOf(characters[i].code) * block_.size;
-            if (width_ > 0.0f && width > width_ && i > line && !IsBlank(characters[i].code)) {
-                const std::size_t end = chance > line ? chance : i;  // a word too long for a line is cut
-                AddLine(text, characters, line, end);
-                line = end;
+            if (most > 0.0f && width > most && i > line && !IsBlank(characters[i].code)) {
+                lines.have_cut_word |= chance <= line;
+                line = chance > line ? chance : i;
+                lines.ends.push_back(line);
                 width = WidthOf(characters, line, i + 1);
             }
         }
-        AddLine(text, characters, line, characters.size());
+        lines.ends.push_back(characters.size());
+        return lines;
     }
 
-private:
+    // The narrowest way to fill as many lines: no single word is left for the last one.
+    Lines Balance(const std::vector<Character>& characters, Lines widest) const {
+        const float step = block_.size * 0.5f;
+        float width = WidthOf(characters, 0, characters.size()) / static_cast<float>(widest.ends.size());
+        for (; width < width_; width += step) {
+            Lines lines = Break(characters, width);
+            if (lines.ends.size() == widest.ends.size() && !lines.have_cut_word) {
+                return lines;
+            }
+        }
+        return widest;
+    }
+
     void AddLine(std::string_view text, const std::vector<Character>& characters, std::size_t from, std::size_t to) {
         while (to > from && IsBlank(characters[to - 1].code)) {
             --to;
@@ -180,7 +212,8 @@ private:
     }
 
     TextBlock& block_;
-    float width_;
+    const float width_;
+    const Align align_;
 };
 
 // Adds a line's coverage to the picture; neighbouring lines may share a few rows.
@@ -228,7 +261,7 @@ TextBlock BreakLines(const std::string& text, const TextStyle& style, float widt
     TextBlock block;
     block.size = style.size;
     block.line_height = style.size * kLineHeight * style.line_spacing;
-    LineBreaker breaker(block, width);
+    LineBreaker breaker(block, width, style.align);
     for (std::size_t begin = 0; !text.empty() && begin <= text.size();) {
         const std::size_t end = std::min(text.find('\n', begin), text.size());
         breaker.AddParagraph(std::string_view(text).substr(begin, end - begin));

@@ -38,7 +38,7 @@ struct TextBlock {
 };
 
 // Breaks at line feeds and, when a width is given, where a line would grow wider than that: between words, and
-// between any two characters of scripts that write without blanks.
+// between any two characters of scripts that write without blanks. Centred lines come out about equally long.
 TextBlock BreakLines(const std::string& text, const TextStyle& style, float width = 0.0f);
 
 // The largest size, up to the style's, at which everything fits into the area.
