@@ -36,8 +36,6 @@ namespace RsrcAnim = kvatRsrc::RsrcAnim;
 
 namespace {
 
-constexpr float kBarFadeSec = 0.3f;
-
 enum class CtrlStatus { Idle, SubMenuOpening, IdleSubMenu, SubMenuClosing };
 
 // What each page shows, from right to left.
@@ -76,8 +74,7 @@ struct State {
     Owned<MenuMedalControl> _medalCtrl;
     Ref<ObjectAnimationController> _mainMenuAnimCtrl;
     CtrlStatus _ctrlStatus = CtrlStatus::Idle;
-    DrawStatus _drawStatus = DrawStatus::Idle;
-    float _fadeDeltaSec = kBarFadeSec;
+    DrawFade _fade{0.3f};                    // of the whole bar
     int _blkPnlID = -1;                      // behind the open menu
     Ref<InputCheckData> _inputMainMenuMask;  // of this frame, while the menu is open
 };
@@ -104,8 +101,8 @@ MenuButtonController* FindButton(EnumKey type) {
 
 void AddMainButton(SceneObject* object, const SceneObject* root, MainMenuType type, std::string_view newIconName) {
     if (object != nullptr) {
-        s_state->_mainMenuBtnCtrls.push_back(
-            engine::Make<MenuButtonController>(object, root->Get<SpriteRenderer>(), type, newIconName));
+        auto* branch = object != root ? root->Get<SpriteRenderer>() : nullptr;
+        s_state->_mainMenuBtnCtrls.push_back(engine::Make<MenuButtonController>(object, branch, type, newIconName));
     }
 }
 
@@ -249,7 +246,7 @@ void GameEarlyUpdate() {
 }
 
 void GameUpdate() {
-    const float alpha = StepFade(s_state->_drawStatus, s_state->_fadeDeltaSec, kBarFadeSec);
+    const float alpha = s_state->_fade.Step();
     for (const Ref<SceneObject>& root : s_state->_rootObjs) {
         if (auto* branch = root ? root->Get<SpriteRenderer>() : nullptr) {
             branch->color = {1.0f, 1.0f, 1.0f, alpha};
@@ -266,32 +263,16 @@ void GameUpdate() {
 }
 
 void Show(ChangeDrawStatusType type) {
-    if (s_state->_drawStatus == DrawStatus::Idle) {
-        return;
-    }
-    if (type == ChangeDrawStatusType::Imm) {
-        s_state->_drawStatus = DrawStatus::Idle;
-        s_state->_fadeDeltaSec = kBarFadeSec;
-    } else {
-        s_state->_drawStatus = DrawStatus::FadeIn;
-    }
+    s_state->_fade.Show(type);
 }
 
 void Hide(ChangeDrawStatusType type) {
-    if (s_state->_drawStatus == DrawStatus::FadeOutHold) {
-        return;
-    }
-    if (type == ChangeDrawStatusType::Imm) {
-        s_state->_drawStatus = DrawStatus::FadeOutHold;
-        s_state->_fadeDeltaSec = 0.0f;
-    } else {
-        s_state->_drawStatus = DrawStatus::FadeOut;
-    }
+    s_state->_fade.Hide(type);
 }
 
 bool IsTouch(EnumKey type) {
     const bool is_usable = s_state->_ctrlStatus == CtrlStatus::Idle || s_state->_ctrlStatus == CtrlStatus::IdleSubMenu;
-    if (!is_usable || s_state->_drawStatus != DrawStatus::Idle || Popup::PopupWindowManager::IsExec()) {
+    if (!is_usable || !s_state->_fade.IsIdle() || Popup::PopupWindowManager::IsExec()) {
         return false;
     }
     const MenuButtonController* button = FindButton(type);

@@ -22,28 +22,33 @@ const Color kGrey = Color::FromText("#808080");
 
 }  // namespace
 
-float StepFade(DrawStatus& status, float& timer, float duration) {
-    switch (status) {
-        case DrawStatus::Idle:
-            return 1.0f;
-        case DrawStatus::FadeOutHold:
-            return 0.0f;
-        case DrawStatus::FadeOut:
-            timer -= engine::clock::FrameTime();
-            if (timer <= 0.0f) {
-                timer = 0.0f;
-                status = DrawStatus::FadeOutHold;
-            }
-            break;
-        case DrawStatus::FadeIn:
-            timer += engine::clock::FrameTime();
-            if (timer >= duration) {
-                timer = duration;
-                status = DrawStatus::Idle;
-            }
-            break;
+void DrawFade::Show(ChangeDrawStatusType type) {
+    if (type == ChangeDrawStatusType::Imm) {
+        status_ = DrawStatus::Idle;
+        timer_ = duration_;
+    } else if (status_ != DrawStatus::Idle) {
+        status_ = DrawStatus::FadeIn;
     }
-    return timer / duration;
+}
+
+void DrawFade::Hide(ChangeDrawStatusType type) {
+    if (type == ChangeDrawStatusType::Imm) {
+        status_ = DrawStatus::FadeOutHold;
+        timer_ = 0.0f;
+    } else if (status_ != DrawStatus::FadeOutHold) {
+        status_ = DrawStatus::FadeOut;
+    }
+}
+
+float DrawFade::Step() {
+    if (status_ == DrawStatus::FadeOut) {
+        timer_ = std::max(timer_ - engine::clock::FrameTime(), 0.0f);
+        status_ = timer_ == 0.0f ? DrawStatus::FadeOutHold : DrawStatus::FadeOut;
+    } else if (status_ == DrawStatus::FadeIn) {
+        timer_ = std::min(timer_ + engine::clock::FrameTime(), duration_);
+        status_ = timer_ == duration_ ? DrawStatus::Idle : DrawStatus::FadeIn;
+    }
+    return timer_ / duration_;
 }
 
 MenuObject::MenuObject(SceneObject* object) : _obj(object) {
@@ -51,20 +56,8 @@ MenuObject::MenuObject(SceneObject* object) : _obj(object) {
     _SpriteRendrers.assign(renderers.begin(), renderers.end());
 }
 
-void MenuObject::Show(ChangeDrawStatusType type) {
-    if (_drawStatus != DrawStatus::Idle) {
-        _drawStatus = type == ChangeDrawStatusType::Imm ? DrawStatus::Idle : DrawStatus::FadeIn;
-    }
-}
-
-void MenuObject::Hide(ChangeDrawStatusType type) {
-    if (_drawStatus != DrawStatus::FadeOutHold) {
-        _drawStatus = type == ChangeDrawStatusType::Imm ? DrawStatus::FadeOutHold : DrawStatus::FadeOut;
-    }
-}
-
 void MenuObject::DrawUpdate() {
-    _fadeAlpha = std::min(StepFade(_drawStatus, _fadeDeltaSec, FADE_SEC), _rootAlpha);
+    _fadeAlpha = std::min(_fade.Step(), _rootAlpha);
     for (const Ref<SpriteRenderer>& renderer : _SpriteRendrers) {
         if (renderer) {
             renderer->color.a = _fadeAlpha;

@@ -16,29 +16,43 @@ class BoxCollider2D;
 
 namespace Menu {
 
-// Whether something of the menu bar is shown, and the ways between.
-enum class DrawStatus {
-    Idle,  // shown
-    FadeOut,
-    FadeOutHold,  // hidden
-    FadeIn,
-};
 enum class ChangeDrawStatusType { Fade, Imm };
+
+// Whether something of the menu bar is shown, and the ways between.
+class DrawFade {
+public:
+    explicit DrawFade(float duration) : duration_(duration), timer_(duration) {}
+
+    void Show(ChangeDrawStatusType type);
+    void Hide(ChangeDrawStatusType type);
+    float Step();  // once a frame; answers the alpha
+    bool IsIdle() const { return status_ == DrawStatus::Idle; }
+
+private:
+    enum class DrawStatus {
+        Idle,  // shown
+        FadeOut,
+        FadeOutHold,  // hidden
+        FadeIn,
+    };
+
+    DrawStatus status_ = DrawStatus::Idle;
+    float duration_;  // seconds
+    float timer_;     // runs up to the duration and back
+};
 
 // An element of the menu bar. It fades by itself, and never shows more than the whole bar does.
 class MenuObject : public engine::Tracked {
 public:
-    static constexpr float FADE_SEC = 0.2f;
-
     explicit MenuObject(engine::SceneObject* object);
 
-    virtual void Show(ChangeDrawStatusType type);
-    void Hide(ChangeDrawStatusType type);
+    virtual void Show(ChangeDrawStatusType type) { _fade.Show(type); }
+    void Hide(ChangeDrawStatusType type) { _fade.Hide(type); }
     void SetRootAlpha(float alpha) { _rootAlpha = alpha; }
     void DrawUpdate();
 
     engine::SceneObject* Obj() const { return _obj.get(); }
-    bool IsIdle() const { return _drawStatus == DrawStatus::Idle; }
+    bool IsIdle() const { return _fade.IsIdle(); }
 
 protected:
     bool IsFullyShown() const { return IsIdle() && _fadeAlpha == 1.0f; }
@@ -47,8 +61,7 @@ protected:
 private:
     const engine::Ref<engine::SceneObject> _obj;
     std::vector<engine::Ref<engine::SpriteRenderer>> _SpriteRendrers;
-    DrawStatus _drawStatus = DrawStatus::Idle;
-    float _fadeDeltaSec = 0.0f;
+    DrawFade _fade{0.2f};
     float _fadeAlpha = 1.0f;
     float _rootAlpha = 1.0f;
 };
@@ -88,8 +101,5 @@ public:
 private:
     NumberFont::LergeNumberObject _numObjMedalCnt{false};
 };
-
-// The step of a fade: changes the status and the timer, and answers the alpha.
-float StepFade(DrawStatus& status, float& timer, float duration);
 
 }  // namespace Menu
