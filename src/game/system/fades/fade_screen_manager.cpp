@@ -137,8 +137,8 @@ void FadeScreenManager::FadeUpdate() {
     } else if (status == eFadeStatus::FadeInRUN && FadeType() == eFadeType::Obj3D) {
         engine::device::Data().loading_priority = LoadingPriority::BelowNormal;
     } else if (status == eFadeStatus::FadeInEND) {
-        Report(eFadeEvent::FadeInEND);
         End();
+        Report(eFadeEvent::FadeInEND);  // whoever hears of it may begin the next fade
     }
     ViewUpdate();
 }
