@@ -31,6 +31,28 @@ const engine::EnumKey kResources[] = {prf1001itmbase,   prf1001itmboxbase,    pr
 constexpr float kLeastSwipe = 0.0235f;   // units; shorter ways may still become a tap
 constexpr float kGetDisplayTime = 0.5f;  // seconds before a tap counts
 
+struct Place {
+    Vector3 position;
+    float scale;
+};
+
+// Where a slot is on the plate, or, on its way, between its own place and its neighbour's. Beyond the ends items shrink
+// away or grow in.
+Place PlaceOf(int slot, int neighbour, float way) {
+    static constexpr Place kPlaces[] = {
+        {{-1.19f, -0.052f, -0.1f}, 0.0f},   // beyond the left end
+        {{-1.19f, -0.052f, -0.1f}, 0.32f},  // the selected item
+        {{-0.455f, -0.053f, -0.2f}, 0.2f},  //
+        {{0.114f, -0.053f, -0.2f}, 0.2f},   //
+        {{0.678f, -0.053f, -0.2f}, 0.2f},   //
+        {{1.246f, -0.053f, -0.2f}, 0.2f},   //
+        {{1.246f, -0.053f, -0.1f}, 0.0f},   // beyond the right end
+    };
+    const Place& from = kPlaces[slot + 1];
+    const Place& to = kPlaces[neighbour + 1];
+    return {from.position + (to.position - from.position) * way, from.scale + (to.scale - from.scale) * way};
+}
+
 bool HasPlayed(const engine::Animator* animator) {
     return animator == nullptr || !animator->object().IsActiveInScene() || animator->NormalizedTime() >= 1.0f;
 }
@@ -47,23 +69,6 @@ void ItemSelectView::ReleaseResources() {
     for (const engine::EnumKey resource : kResources) {
         kvatMiddle::ResourceManager::UnloadResource(resource);
     }
-}
-
-// Where a slot is on the plate, or, on its way, between its own place and its neighbour's. Beyond the ends items shrink
-// away or grow in.
-ItemSelectView::Place ItemSelectView::PlaceOf(int slot, int neighbour, float way) {
-    static constexpr Place kPlaces[] = {
-        {{-1.19f, -0.052f, -0.1f}, 0.0f},   // beyond the left end
-        {{-1.19f, -0.052f, -0.1f}, 0.32f},  // the selected item
-        {{-0.455f, -0.053f, -0.2f}, 0.2f},  //
-        {{0.114f, -0.053f, -0.2f}, 0.2f},   //
-        {{0.678f, -0.053f, -0.2f}, 0.2f},   //
-        {{1.246f, -0.053f, -0.2f}, 0.2f},   //
-        {{1.246f, -0.053f, -0.1f}, 0.0f},   // beyond the right end
-    };
-    const Place& from = kPlaces[slot + 1];
-    const Place& to = kPlaces[neighbour + 1];
-    return {from.position + (to.position - from.position) * way, from.scale + (to.scale - from.scale) * way};
 }
 
 void ItemSelectView::Create() {

@@ -71,12 +71,6 @@ public:
 private:
     enum class eSequenceStep { Start, Shown, WaitForTap, Playing, End };
 
-    struct Place {
-        engine::Vector3 position;
-        float scale;
-    };
-    static Place PlaceOf(int slot, int neighbour, float way);
-
     engine::SceneObject* CreateObject(kvatRsrc::RsrcTemplate::eID id, engine::SceneObject* parent = nullptr);
     ItemObject CreateBox(kvatRsrc::RsrcTemplate::eID id, engine::SceneObject* parent, float depth);
     ItemObject CreateSlot(int index, const std::string& name);
