@@ -10,7 +10,7 @@ namespace ItemInventoryManager {
 // What is to be seen of an item that the girl gets.
 enum class eControlViewStatus { NotWork, ItemGetDisp, ItemGetInSelector };
 
-// True for the one frame in which it happens.
+// Told for the one frame in which it happens.
 enum class eControlTrigger { None, ItemGetStart, ItemGetInSelector, ItemGetEnd };
 
 }  // namespace ItemInventoryManager

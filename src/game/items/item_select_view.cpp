@@ -125,6 +125,7 @@ ItemObject ItemSelectView::CreateSlot(int index, const std::string& name) {
 
 void ItemSelectView::ReleaseObject() {
     if (myObjManager) {
+        ViewOff();
         myObjManager->Release();
     }
 }

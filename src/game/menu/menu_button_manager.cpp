@@ -9,7 +9,7 @@
 #include "game/characters/animation/object_animation_controller.h"
 #include "game/gacha/gacha_controller.h"
 #include "game/popups/popup_window_manager.h"
-#include "game/screens/news_catalog.h"
+#include "game/screens/news/news_catalog.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/layers.h"
 #include "game/system/objects/hierarchy_object_manager.h"

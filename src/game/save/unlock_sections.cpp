@@ -4,7 +4,7 @@
 #include "game/home/gallery/gallery_item_types.h"
 #include "game/home/home_content_catalog.h"
 #include "game/screens/movie/movie_achivement_catalog_types.h"
-#include "game/screens/news_catalog_types.h"
+#include "game/screens/news/news_catalog_types.h"
 #include "game/unlocks/costume_catalog.h"
 #include "game/worldmap/world_map_catalog_types.h"
 

@@ -12,7 +12,7 @@
 #include "game/save/save_data_manager.h"
 #include "game/save/unlock_sections.h"
 #include "game/screens/movie/movie_provider.h"
-#include "game/screens/news_provider.h"
+#include "game/screens/news/news_provider.h"
 #include "game/screens/stage_clear/stage_clear_provider.h"
 #include "game/unlocks/achievement_provider.h"
 #include "game/unlocks/costume_provider.h"

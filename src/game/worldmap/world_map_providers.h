@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "game/save/save_data_info.h"
 #include "game/save/save_data_manager.h"
 #include "game/unlocks/achievement_provider.h"

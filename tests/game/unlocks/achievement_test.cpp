@@ -10,7 +10,7 @@
 #include "game/popups/popup_window_manager.h"
 #include "game/save/save_data_info.h"
 #include "game/save/save_data_manager.h"
-#include "game/screens/news_catalog.h"
+#include "game/screens/news/news_catalog.h"
 #include "game/unlocks/achievement_info.h"
 #include "game/unlocks/achievement_manager.h"
 #include "game/worldmap/world_map_catalog_types.h"

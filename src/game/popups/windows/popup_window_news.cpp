@@ -9,7 +9,7 @@
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"
 #include "game/menu/menu_button_manager.h"
-#include "game/screens/news_catalog.h"
+#include "game/screens/news/news_catalog.h"
 #include "game/system/objects/create_object.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/system/texts/localization_manager.h"

@@ -10,7 +10,7 @@
 #include "game/save/save_data_manager.h"
 #include "game/save/system_sections.h"
 #include "game/screens/movie/movie_manager.h"
-#include "game/screens/news_catalog.h"
+#include "game/screens/news/news_catalog.h"
 #include "game/system/ads/ads_manager.h"
 #include "game/system/analytics/analytics_base.h"
 #include "game/system/cameras/camera_manager.h"

@@ -4,7 +4,7 @@
 
 #include "game/save/save_data_info.h"
 #include "game/save/save_data_manager.h"
-#include "game/screens/news_catalog.h"
+#include "game/screens/news/news_catalog.h"
 #include "game/unlocks/achievement_provider.h"
 
 namespace News {

@@ -1,4 +1,4 @@
-#include "game/screens/news_catalog.h"
+#include "game/screens/news/news_catalog.h"
 
 #include "game/unlocks/achievement_manager.h"
 

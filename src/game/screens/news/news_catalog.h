@@ -5,7 +5,7 @@
 
 #include "engine/run/clock.h"
 #include "enums/Localization.LocalizationDefine.StringCode.h"
-#include "game/screens/news_catalog_types.h"
+#include "game/screens/news/news_catalog_types.h"
 
 namespace News {
 
