@@ -26,7 +26,9 @@ void PaintLand(engine::Image& image, const std::string& name) {
     for (const float y : {0.0f, kHeight - kBar}) {
         sketch.RoundedBox({0.0f, y, kWidth, kBar}, 0.0f, engine::Color::FromBytes(40, 30, 36));
     }
-    sketch.Text(name, {0.0f, 0.0f, kWidth, kBar}, 13.0f, {1.0f, 1.0f, 1.0f, 0.6f});
+    if (name != kCredits) {
+        sketch.Text(name, {0.0f, 0.0f, kWidth, kBar}, 13.0f, {1.0f, 1.0f, 1.0f, 0.6f});
+    }
 }
 
 // They hop through the picture from the first frame to the last.

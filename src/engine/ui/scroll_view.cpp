@@ -39,6 +39,9 @@ void ScrollBar::MoveTo(Vector2 pixel) {
 }
 
 void ScrollBar::Show() {
+    if (auto* track = object().Get<Image>()) {
+        track->SetEnabled(share_ < 1.0f);  // there is nothing to scroll
+    }
     if (SceneObject* handle = object().FindBelow("Handle")) {
         handle->SetActive(share_ < 1.0f);
         const float bottom = value_ * (1.0f - share_);

@@ -240,6 +240,21 @@ void PaintApple(Sketch& sketch, const Rect& area, const Color& color) {
     sketch.Line({centre.x, centre.y + r * 0.7f}, {centre.x + 4.0f, area.Top() - 3.0f}, 4.0f, kInk);
 }
 
+void PaintDoor(Sketch& sketch, const Rect& area, const Color& color) {  // of four pieces, as those that lead out
+    const float w = area.height * 0.66f;
+    const Rect leaf = {area.Centre().x - w * 0.5f, area.y, w, area.height};
+    sketch.RoundedBox(leaf, w * 0.3f, color);
+    const float gap = w * 0.08f;
+    const Vector2 piece = {(w - 3.0f * gap) * 0.5f, (area.height - 3.0f * gap) * 0.5f};
+    for (int i = 0; i < 4; ++i) {
+        const Vector2 corner = {leaf.x + gap + static_cast<float>(i % 2) * (piece.x + gap),
+                                leaf.y + gap + static_cast<float>(i / 2) * (piece.y + gap)};
+        sketch.RoundedBox({corner.x, corner.y, piece.x, piece.y}, w * 0.08f + (i < 2 ? 0.0f : w * 0.12f),
+                          Lighter(color, i % 3 == 0 ? 0.3f : 0.5f));
+    }
+    sketch.Circle({leaf.Right() - gap * 2.5f, leaf.Centre().y}, w * 0.07f, kInk);
+}
+
 using Painter = void (*)(Sketch&, const Rect&, const Color&);
 struct Symbol {
     std::string_view word;
@@ -288,6 +303,7 @@ constexpr std::array kSymbols = {
     Symbol{"pho", PaintPicture},
     Symbol{"bell", PaintBell},
     Symbol{"key", PaintKey},
+    Symbol{"door", PaintDoor},
     Symbol{"lock", PaintLock},
     Symbol{"niboshi", PaintFish},
     Symbol{"fed", PaintFish},

@@ -112,12 +112,8 @@ Looks LooksOf(std::string_view name) {
     const auto is = [&](std::string_view word) { return name.find(word) != std::string_view::npos; };
     looks.dress = HasColor(name) ? ColorOf(name) : Color::FromBytes(206, 74, 92);
     if (is("bht")) {  // the girl: each costume has a colour of its own
-        static const Color kCostumes[] = {Color::FromBytes(206, 74, 92),   Color::FromBytes(88, 136, 200),
-                                          Color::FromBytes(240, 176, 76),  Color::FromBytes(110, 172, 120),
-                                          Color::FromBytes(158, 112, 188), Color::FromBytes(236, 142, 160),
-                                          Color::FromBytes(94, 184, 188),  Color::FromBytes(232, 226, 210)};
         const std::string_view costume = name.substr(name.find("bht") + 3);
-        looks.dress = costume.empty() ? kCostumes[0] : kCostumes[HashOf(costume) % std::size(kCostumes)];
+        looks.dress = DressColor(costume.empty() ? "def" : costume.substr(costume.size() - 3));
         looks.has_ribbon = true;
         return looks;
     }
