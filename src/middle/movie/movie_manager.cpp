@@ -50,6 +50,15 @@ MoviePlayerManager& Players() {
     return (*s_instance)->players;
 }
 
+MoviePlayer* PlayerOf(const MovieClip& movie) {
+    return Players().GetPlayer(movie.clip);
+}
+
+bool IsInState(const MovieClip& movie, MoviePlayer::State state) {
+    const MoviePlayer* player = PlayerOf(movie);
+    return player != nullptr && player->NowState() == state;
+}
+
 }  // namespace
 
 void InitializeForEngine() {
@@ -67,49 +76,90 @@ void CreatePlayers(int num) {
 }
 
 bool ReqPrepare(const MovieClip& movie, CBEvent cbEvent) {
-    return Players().ReqPrepare(movie.clip, std::move(cbEvent));
+    MoviePlayer* player = Players().GetBlackPlayer();
+    if (player == nullptr || movie.clip == nullptr) {
+        return false;
+    }
+    player->ReqPrepare(movie.clip, std::move(cbEvent));
+    return true;
 }
 
 bool ReqPlay(const MovieClip& movie, CBEvent cbEvent, LoopType loopType) {
-    return Players().ReqPlay(movie.clip, std::move(cbEvent), loopType);
+    MoviePlayer* player = PlayerOf(movie);
+    if (player == nullptr) {
+        player = Players().GetBlackPlayer();
+    }
+    if (player == nullptr || movie.clip == nullptr) {
+        cbEvent(nullptr, MoviePlayer::Event::ErrorReceived);
+        return false;
+    }
+    return player->ReqPlay(movie.clip, std::move(cbEvent), loopType);
 }
 
 void ReqStop(const MovieClip& movie) {
-    Players().ReqStop(movie.clip);
+    if (MoviePlayer* player = PlayerOf(movie)) {
+        player->ReqStop(true);
+    }
 }
+
 void ReqPause(const MovieClip& movie) {
-    Players().ReqPause(movie.clip);
+    if (MoviePlayer* player = PlayerOf(movie)) {
+        player->ReqPause();
+    }
 }
+
 void ReqResume(const MovieClip& movie) {
-    Players().ReqResume(movie.clip);
+    if (MoviePlayer* player = PlayerOf(movie)) {
+        player->ReqResume();
+    }
 }
+
 void ReqSkipToEnd(const MovieClip& movie) {
-    Players().ReqSkipToEnd(movie.clip);
+    if (MoviePlayer* player = PlayerOf(movie)) {
+        player->ReqSkipToEnd();
+    }
 }
+
 void ReqSetTime(const MovieClip& movie, float time) {
-    Players().ReqSetTime(movie.clip, time);
+    if (MoviePlayer* player = PlayerOf(movie)) {
+        player->ReqSetTime(time);
+    }
 }
+
 void ReqAllStop() {
-    Players().ReqAllStop();
+    for (MoviePlayer* player : Players().BusyPlayers()) {
+        player->ReqStop(true);
+    }
 }
+
 void ReqAllPause() {
-    Players().ReqAllPause();
+    for (MoviePlayer* player : Players().BusyPlayers()) {
+        player->ReqPause();
+    }
 }
+
 void ReqAllResume() {
-    Players().ReqAllResume();
+    for (MoviePlayer* player : Players().BusyPlayers()) {
+        player->ReqResume();
+    }
 }
 
 engine::TexturePtr GetMovieTexture(const MovieClip& movie) {
-    return Players().GetTexture(movie.clip);
+    const MoviePlayer* player = PlayerOf(movie);
+    return player != nullptr ? player->GetTexture() : nullptr;
 }
+
 bool IsNowPlaying(const MovieClip& movie) {
-    return Players().IsNowPlaying(movie.clip);
+    return IsInState(movie, MoviePlayer::State::Playing);
 }
+
 bool IsNowPausing(const MovieClip& movie) {
-    return Players().IsNowPausing(movie.clip);
+    return IsInState(movie, MoviePlayer::State::Pausing);
 }
+
 LoopType GetLoopType(const MovieClip& movie) {
-    return Players().GetLoopType(movie.clip);
+    const MoviePlayer* player = PlayerOf(movie);
+    return player != nullptr ? player->GetLoopType() : LoopType::None;
 }
 
 }  // namespace MovieManager

@@ -1,7 +1,5 @@
 #include "middle/movie/movie_player_manager.h"
 
-#include <utility>
-
 namespace kvatMiddle {
 
 void MoviePlayerManager::CreatePlayers(const std::vector<engine::VideoPlayer*>& videoPlayers,
@@ -16,7 +14,7 @@ void MoviePlayerManager::CreatePlayers(const std::vector<engine::VideoPlayer*>& 
     }
 }
 
-MoviePlayer* MoviePlayerManager::GetBlackPlayer() {
+MoviePlayer* MoviePlayerManager::GetBlackPlayer() const {
     for (const engine::Owned<MoviePlayer>& player : players_) {
         if (player->NowState() == MoviePlayer::State::None) {
             return player.get();
@@ -25,7 +23,7 @@ MoviePlayer* MoviePlayerManager::GetBlackPlayer() {
     return nullptr;
 }
 
-MoviePlayer* MoviePlayerManager::GetPlayer(const VideoClipPtr& clip) {
+MoviePlayer* MoviePlayerManager::GetPlayer(const engine::VideoClipPtr& clip) const {
     for (MoviePlayer* player : BusyPlayers()) {
         if (clip != nullptr && player->GetClip() == clip) {
             return player;
@@ -51,95 +49,6 @@ std::vector<MoviePlayer*> MoviePlayerManager::BusyPlayers() const {
         }
     }
     return busy;
-}
-
-bool MoviePlayerManager::ReqPrepare(const VideoClipPtr& clip, CBEvent cbEvent) {
-    MoviePlayer* player = GetBlackPlayer();
-    if (player != nullptr && clip != nullptr) {
-        player->ReqPrepare(clip, std::move(cbEvent));
-        return true;
-    }
-    return false;
-}
-
-bool MoviePlayerManager::ReqPlay(const VideoClipPtr& clip, CBEvent cbEvent, LoopType loopType) {
-    MoviePlayer* player = GetPlayer(clip);
-    if (player == nullptr) {
-        player = GetBlackPlayer();
-    }
-    if (player == nullptr || clip == nullptr) {
-        cbEvent(nullptr, MoviePlayer::Event::ErrorReceived);
-        return false;
-    }
-    return player->ReqPlay(clip, std::move(cbEvent), loopType);
-}
-
-void MoviePlayerManager::ReqStop(const VideoClipPtr& clip) {
-    if (MoviePlayer* player = GetPlayer(clip)) {
-        player->ReqStop(true);
-    }
-}
-
-void MoviePlayerManager::ReqPause(const VideoClipPtr& clip) {
-    if (MoviePlayer* player = GetPlayer(clip)) {
-        player->ReqPause();
-    }
-}
-
-void MoviePlayerManager::ReqResume(const VideoClipPtr& clip) {
-    if (MoviePlayer* player = GetPlayer(clip)) {
-        player->ReqResume();
-    }
-}
-
-void MoviePlayerManager::ReqSkipToEnd(const VideoClipPtr& clip) {
-    if (MoviePlayer* player = GetPlayer(clip)) {
-        player->ReqSkipToEnd();
-    }
-}
-
-void MoviePlayerManager::ReqSetTime(const VideoClipPtr& clip, float time) {
-    if (MoviePlayer* player = GetPlayer(clip)) {
-        player->ReqSetTime(time);
-    }
-}
-
-void MoviePlayerManager::ReqAllStop() {
-    for (MoviePlayer* player : BusyPlayers()) {
-        player->ReqStop(true);
-    }
-}
-
-void MoviePlayerManager::ReqAllPause() {
-    for (MoviePlayer* player : BusyPlayers()) {
-        player->ReqPause();
-    }
-}
-
-void MoviePlayerManager::ReqAllResume() {
-    for (MoviePlayer* player : BusyPlayers()) {
-        player->ReqResume();
-    }
-}
-
-engine::TexturePtr MoviePlayerManager::GetTexture(const VideoClipPtr& clip) {
-    const MoviePlayer* player = GetPlayer(clip);
-    return player != nullptr ? player->GetTexture() : nullptr;
-}
-
-bool MoviePlayerManager::IsNowPlaying(const VideoClipPtr& clip) {
-    const MoviePlayer* player = GetPlayer(clip);
-    return player != nullptr && player->NowState() == MoviePlayer::State::Playing;
-}
-
-bool MoviePlayerManager::IsNowPausing(const VideoClipPtr& clip) {
-    const MoviePlayer* player = GetPlayer(clip);
-    return player != nullptr && player->NowState() == MoviePlayer::State::Pausing;
-}
-
-MoviePlayer::LoopType MoviePlayerManager::GetLoopType(const VideoClipPtr& clip) {
-    const MoviePlayer* player = GetPlayer(clip);
-    return player != nullptr ? player->GetLoopType() : LoopType::None;
 }
 
 }  // namespace kvatMiddle
