@@ -19,7 +19,6 @@
 
 namespace Menu::MenuButtonManager {
 
-using engine::Color;
 using engine::EnumKey;
 using engine::Owned;
 using engine::Ref;

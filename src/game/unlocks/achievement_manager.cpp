@@ -118,6 +118,11 @@ Ids GetUnlock(const engine::EnumType& kind) {
     return provider != nullptr ? provider->GetUnlock() : Ids();
 }
 
+bool IsUnlocked(engine::EnumKey id) {
+    const Ids unlocked = GetUnlock(*id.type());
+    return std::ranges::find(unlocked, id.value()) != unlocked.end();
+}
+
 std::optional<Ids> GetNewArrival(const engine::EnumType& kind) {
     const IAchievementProvider* provider = ProviderOf(kind);
     return provider != nullptr ? provider->GetNewArrival() : Ids();

@@ -39,6 +39,8 @@ bool IsInitialized();
 void GameUpdate();  // shows the notices
 eControlStatus CheckControlStatus();
 
+bool IsUnlocked(engine::EnumKey id);  // it is new or open
+
 // Of any kind, by its enum; the templates below call these.
 std::vector<int> GetUnlock(const engine::EnumType& kind);
 std::optional<std::vector<int>> GetNewArrival(const engine::EnumType& kind);

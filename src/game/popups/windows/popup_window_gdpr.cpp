@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <charconv>
 #include <string>
+#include <utility>
+#include <vector>
 
 #include "engine/ui/controls.h"
 #include "game/system/texts/localization_manager.h"

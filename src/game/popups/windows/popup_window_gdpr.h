@@ -1,14 +1,11 @@
 #pragma once
 
-#include <vector>
-
 #include "game/popups/popup_window.h"
 #include "middle/agreement_manager.h"
 
 namespace engine::ui {
 class Dropdown;
-class InputField;
-}  // namespace engine::ui
+}
 
 namespace Popup {
 

@@ -1,7 +1,5 @@
 #include "game/screens/end_roll/end_roll_controller.h"
 
-#include <algorithm>
-
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
@@ -25,11 +23,6 @@ namespace {
 
 constexpr Movie::MovieIDs kCredits = {VideoID::vid101303stg11Cend, SoundID::snd1013bgm03stg11Cend};
 
-bool HasSeenCredits() {
-    const std::vector<VideoID> seen = AchievementManager::GetUnlock<VideoID>();
-    return std::ranges::find(seen, kCredits._MovID) != seen.end();
-}
-
 }  // namespace
 
 void EndRollController::SettingBeforeResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& /*setUpPrm*/) {
@@ -47,7 +40,7 @@ engine::Task<> EndRollController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPt
 void EndRollController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& /*setUpPrm*/) {
     OrthoCamera::OrthoCameraController::SetUpCamera();
     Game::Common::GameInputManager::SetCamera2D(OrthoCamera::OrthoCameraController::Camera());
-    if (HasSeenCredits()) {
+    if (AchievementManager::IsUnlocked(kCredits._MovID)) {  // they have been seen before
         MovieManager::ReqSkipButton(kCredits._MovID);
     }
     ReqChangeStatus(CtrlStatus::EndRollPlay);

@@ -74,8 +74,7 @@ MoviePlayWork* FreeWork() {
 
 // A story video that the player hasn't seen to its end.
 bool IsStillLocked(VideoID id) {
-    const std::vector<VideoID> unlocked = Achievement::AchievementManager::GetUnlock<VideoID>();
-    return MovieAchivementCatalog::Find(id) && std::ranges::find(unlocked, id) == unlocked.end();
+    return MovieAchivementCatalog::Find(id) && !Achievement::AchievementManager::IsUnlocked(id);
 }
 
 void Skip(VideoID id) {

@@ -1,6 +1,5 @@
 #include "game/screens/tutorial/tutorial_controller.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "catalogue/rsrc_template.h"
@@ -25,8 +24,7 @@ namespace AchievementManager = Achievement::AchievementManager;
 namespace ResourceManager = kvatMiddle::ResourceManager;
 
 bool TutorialController::IsViewdEntryMovie() {
-    const auto seen = AchievementManager::GetUnlock<kvatRsrc::RsrcWebm::eID>();
-    return std::ranges::find(seen, vid101303tut01) != seen.end();
+    return AchievementManager::IsUnlocked(vid101303tut01);
 }
 
 engine::Task<> TutorialController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPtr /*setUpPrm*/) {

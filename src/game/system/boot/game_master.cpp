@@ -1,7 +1,5 @@
 #include "game/system/boot/game_master.h"
 
-#include <algorithm>
-
 #include "engine/base/run_static.h"
 #include "game/field/objects/bill_board_manager.h"
 #include "game/menu/menu_button_manager.h"
@@ -82,10 +80,9 @@ engine::Task<> GameMaster::InitProcAsync() {
 
 // The later worlds are opened by playing.
 void GameMaster::OpenFirstStages() {
-    const std::vector<eStageID> unlocked = Achievement::AchievementManager::GetUnlock<eStageID>();
     for (const eStageID stage : {eStageID::Tutrial, eStageID::Red, eStageID::WaterBlue, eStageID::Yellow,
                                  eStageID::Green, eStageID::Mago, eStageID::Blue}) {
-        if (std::ranges::find(unlocked, stage) == unlocked.end()) {
+        if (!Achievement::AchievementManager::IsUnlocked(stage)) {
             Achievement::AchievementManager::RequestAchievementOpen(stage);
         }
     }
