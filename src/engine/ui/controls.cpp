@@ -131,6 +131,8 @@ void Dropdown::Open() {
                                       i == index_ ? Color{0.85f, 0.9f, 1.0f} : Color::kWhite);
         option->clicked.Add(Bind(this, &Dropdown::Choose, i));
     }
+    const float last = std::max(1.0f, static_cast<float>(options_.size()) - 1.0f);
+    view->SetPosition(1.0f - static_cast<float>(index_) / last);  // where the chosen one can be seen
 }
 
 void Dropdown::Choose(int index) {

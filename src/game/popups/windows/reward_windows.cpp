@@ -1,5 +1,7 @@
 #include "game/popups/windows/reward_windows.h"
 
+#include <algorithm>
+
 #include "engine/ui/graphic.h"
 #include "game/home/stamp_album/stamp_table.h"
 #include "game/popups/windows/setup_data.h"
@@ -33,7 +35,11 @@ void PopupWindowGetStamp::Initialize(engine::SceneObject* object, eKIND kind, Te
     SetText("prf_10_00_pup_title", BaitGetStamp);
     if (const auto* stamp = dynamic_cast<const GetStampSetupData*>(m_SetupData.get())) {
         m_CloseEvent = stamp->m_CloseEvent;
-        SetSprite("pst", Home::StampAlbum::Stamps()[static_cast<std::size_t>(stamp->m_StampID)].m_eSpriteID);
+        const auto stamps = Home::StampAlbum::Stamps();
+        const auto found = std::ranges::find(stamps, stamp->m_StampID, &Home::StampAlbum::StampData::m_eID);
+        if (found != stamps.end()) {
+            SetSprite("pst", found->m_eSpriteID);
+        }
     }
 }
 
