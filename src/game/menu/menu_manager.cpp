@@ -64,11 +64,10 @@ void OpenSubMenu() {
 }
 
 void CloseSubMenu() {
-    if (s_state->_ctrlStatus == CtrlStatus::DeploySubMenu) {
-        MenuButtonManager::ReqCloseSubMenu();
-        NoticeEvent(MenuEvent::SubMenuClose);
-        s_state->_ctrlStatus = CtrlStatus::Idle;
-    }
+    PlaySelect();
+    MenuButtonManager::ReqCloseSubMenu();
+    NoticeEvent(MenuEvent::SubMenuClose);
+    s_state->_ctrlStatus = CtrlStatus::Idle;
 }
 
 void WatchMainMenu() {
@@ -87,7 +86,6 @@ void WatchMainMenu() {
 
 void WatchSubMenu() {
     if (IsTouch(MainMenuType::Menu) || MenuButtonManager::IsTouchSubMenuMask()) {
-        PlaySelect();
         CloseSubMenu();
     }
     if (IsTouch(SubMenuType::Option)) {
@@ -194,10 +192,6 @@ void CleanUp() {
 
 bool IsIdle() {
     return s_state->_ctrlStatus == CtrlStatus::Idle;
-}
-
-void ReqCloseSubMenu() {
-    CloseSubMenu();
 }
 
 }  // namespace Menu::MenuManager

@@ -21,6 +21,5 @@ void SetUpForPage(Page::PageID page, engine::Callback<void(MenuEvent)> evHandler
 void CleanUp();
 
 bool IsIdle();  // nothing that the bar has opened is open
-void ReqCloseSubMenu();
 
 }  // namespace Menu::MenuManager

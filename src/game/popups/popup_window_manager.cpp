@@ -35,6 +35,4 @@ int GetBlackPnlID(eKIND eKind) {
     return service != nullptr ? service->GetBlackPnlID(eKind) : -1;
 }
 
-void RegistReqLoadResources() {}  // nothing stays loaded
-
 }  // namespace Popup::PopupWindowManager

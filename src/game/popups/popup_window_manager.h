@@ -37,8 +37,6 @@ void Close(eKIND eKind);
 bool IsExec();                   // something is open, or on its way
 int GetBlackPnlID(eKIND eKind);  // of the dark panel behind the window; -1 for none
 
-void RegistReqLoadResources();
-
 }  // namespace PopupWindowManager
 
 }  // namespace Popup

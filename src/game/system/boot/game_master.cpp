@@ -4,7 +4,6 @@
 #include "game/field/objects/bill_board_manager.h"
 #include "game/menu/menu_button_manager.h"
 #include "game/menu/menu_manager.h"
-#include "game/popups/popup_window_manager.h"
 #include "game/save/save_data_manager.h"
 #include "game/save/system_sections.h"
 #include "game/screens/movie/movie_manager.h"
@@ -67,7 +66,6 @@ engine::Task<> GameMaster::InitProcAsync() {
     Menu::MenuButtonManager::Initialize();
     Menu::MenuButtonManager::RegistReqLoadResources();
     Achievement::AchievementManager::Initialize();
-    Popup::PopupWindowManager::RegistReqLoadResources();
     Game::Common::ScreenEffectManager::Initialize();
     SystemRenderFeature::FullScrnRenderFeatureManager::Initialize();
 
