@@ -1,6 +1,7 @@
 #include "engine/navigation/navigation.h"
 
 #include "engine/physics3d/character_body.h"
+#include "engine/picture/material.h"
 #include "engine/scene/scene_object.h"
 #include "tests/support/run_test.h"
 
@@ -105,13 +106,15 @@ TEST_F(NavigationTest, AnUnreachableGoalGetsTheWayToTheNearestPoint) {
     EXPECT_TRUE(navigation::NearestGround({10, 0, 0}, 6.0f));
 }
 
-TEST_F(NavigationTest, GroundCanBeGivenAndHasStepsAndSlopes) {
-    const auto ground = std::make_shared<GroundShape>();
-    ground->AddPolygon({{-5, 0, -2}, {5, 0, -2}, {5, 0, 2}, {-5, 0, 2}});
-    ground->AddPolygon({{5, 0, -2}, {5, 0, 2}, {9, 3, 2}, {9, 3, -2}});
-    ground->AddPolygon({{9, 3.2f, -2}, {9, 3.2f, 2}, {15, 3.2f, 2}, {15, 3.2f, -2}});
-    surface->SetGround(ground);
-    surface->object().transform().SetPosition({100, 10, -100});
+TEST_F(NavigationTest, GroundHasStepsAndSlopesWhereASurfaceIsShown) {
+    // A floor, a ramp, and a floor that lies a step higher than the ramp's end.
+    const auto mesh = std::make_shared<Mesh>("ground");
+    mesh->points = {{-5, 0, -2}, {-5, 0, 2}, {5, 0, 2},  {5, 0, -2}, {9, 3, 2},
+                    {9, 3, -2},  {9, 3.2f, -2}, {9, 3.2f, 2}, {15, 3.2f, 2}, {15, 3.2f, -2}};
+    mesh->triangles = {0, 1, 2, 0, 2, 3, 3, 2, 4, 3, 4, 5, 6, 7, 8, 6, 8, 9};
+    SceneObject* ground = SceneObject::Create("ground");
+    ground->transform().SetPosition({100, 10, -100});
+    ground->Add<MeshCollider>()->SetMesh(mesh);
     NavAgent* agent = AddAgent({96, 10, -100});
     EXPECT_NEAR(WayLength(agent, {112, 13.2f, -100}), std::hypot(16.0f, 3.2f), 0.1f);
 

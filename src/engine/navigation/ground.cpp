@@ -98,14 +98,13 @@ struct Parts {
     float lowest = std::numeric_limits<float>::max();
     float highest = std::numeric_limits<float>::lowest();
 
-    void AddTriangle(const Vector3& a, const Vector3& b, const Vector3& c, bool two_sided) {
+    void AddTriangle(const Vector3& a, const Vector3& b, const Vector3& c) {
         for (const Vector3& point : {a, b, c}) {
             corners.insert(corners.end(), {point.x, point.y, point.z});
             lowest = std::min(lowest, point.y);
             highest = std::max(highest, point.y);
         }
-        const float upright = Cross(b - a, c - a).Normalised().y;
-        areas.push_back(IsWalkable(two_sided ? std::abs(upright) : upright) ? RC_WALKABLE_AREA : RC_NULL_AREA);
+        areas.push_back(IsWalkable(Cross(b - a, c - a).Normalised().y) ? RC_WALKABLE_AREA : RC_NULL_AREA);
     }
     static bool IsWalkable(float upright) {
         static const float least = std::cos(kSlopeLimit * kDegreesToRadians) - 0.0001f;
@@ -115,7 +114,7 @@ struct Parts {
     void Add(const physics3d::Shape& shape, const Bounds& area) {
         if (const auto* mesh = std::get_if<physics3d::Triangles>(&shape)) {
             physics3d::ForEachTriangle(*mesh, area, [this](const Vector3(&triangle)[3]) {
-                AddTriangle(triangle[0], triangle[1], triangle[2], false);
+                AddTriangle(triangle[0], triangle[1], triangle[2]);
             });
             return;
         }
@@ -151,8 +150,8 @@ struct Parts {
         constexpr int kSides[6][4] = {{0, 4, 6, 2}, {1, 3, 7, 5}, {0, 1, 5, 4},
                                       {2, 6, 7, 3}, {0, 2, 3, 1}, {4, 5, 7, 6}};
         for (const auto& side : kSides) {
-            AddTriangle(corner[side[0]], corner[side[1]], corner[side[2]], false);
-            AddTriangle(corner[side[0]], corner[side[2]], corner[side[3]], false);
+            AddTriangle(corner[side[0]], corner[side[1]], corner[side[2]]);
+            AddTriangle(corner[side[0]], corner[side[2]], corner[side[3]]);
         }
     }
 };
@@ -335,53 +334,48 @@ struct Ground::Mesh {
 Ground::Ground() : mesh_(std::make_unique<Mesh>()) {}
 Ground::~Ground() = default;
 
-void Ground::Add(const NavSurface& surface) {
-    all_changed_ = all_changed_ || surfaces_.empty();
-    surfaces_.emplace_back(&surface);
+void Ground::AddSurface() {
+    all_changed_ = all_changed_ || surfaces_ == 0;
+    ++surfaces_;
 }
 
-void Ground::Remove(const NavSurface& surface) {
-    for (std::size_t i = 0; i < surfaces_.size(); ++i) {
-        if (surfaces_[i].component == &surface) {
-            MarkChanged(surfaces_[i].bounds);
-            surfaces_.erase(surfaces_.begin() + static_cast<std::ptrdiff_t>(i));
-            all_changed_ = all_changed_ || surfaces_.empty();
-            return;
-        }
-    }
+void Ground::RemoveSurface() {
+    --surfaces_;
+    all_changed_ = all_changed_ || surfaces_ == 0;
 }
 
 void Ground::Add(const NavObstacle& obstacle) {
-    obstacles_.emplace_back(&obstacle);
+    obstacles_.push_back({.obstacle = &obstacle});
 }
 
 void Ground::Remove(const NavObstacle& obstacle) {
-    for (std::size_t i = 0; i < obstacles_.size(); ++i) {
-        if (obstacles_[i].component == &obstacle) {
-            MarkChanged(obstacles_[i].bounds);
-            obstacles_.erase(obstacles_.begin() + static_cast<std::ptrdiff_t>(i));
-            return;
+    const auto placed = std::ranges::find(obstacles_, &obstacle, &Placed::obstacle);
+    if (placed != obstacles_.end()) {
+        if (placed->bounds) {
+            MarkChanged(*placed->bounds);
         }
+        obstacles_.erase(placed);
     }
 }
 
 void Ground::Changed(const NavObstacle& obstacle) {
-    for (Watched<NavObstacle>& watched : obstacles_) {
-        watched.is_stale = watched.is_stale || watched.component == &obstacle;
+    const auto placed = std::ranges::find(obstacles_, &obstacle, &Placed::obstacle);
+    if (placed != obstacles_.end()) {
+        placed->is_stale = true;
     }
 }
 
-void Ground::MarkChanged(const std::optional<Bounds>& area) {
-    if (!area || surfaces_.empty() || all_changed_) {
+void Ground::MarkChanged(const Bounds& area) {
+    if (surfaces_ == 0 || all_changed_) {
         return;
     }
-    const Vector3 size = area->Size();
+    const Vector3 size = area.Size();
     if (size.x > kWidest || size.z > kWidest) {
         changed_.insert(tiles_.begin(), tiles_.end());
         return;
     }
-    const Vector3 low = area->Min() - Vector3::kOne * kReach;
-    const Vector3 high = area->Max() + Vector3::kOne * kReach;
+    const Vector3 low = area.Min() - Vector3::kOne * kReach;
+    const Vector3 high = area.Max() + Vector3::kOne * kReach;
     for (int z = TileAt(low.z); z <= TileAt(high.z); ++z) {
         for (int x = TileAt(low.x); x <= TileAt(high.x); ++x) {
             changed_.emplace(x, z);
@@ -389,44 +383,29 @@ void Ground::MarkChanged(const std::optional<Bounds>& area) {
     }
 }
 
-template <class T, class Measure>
-void Ground::UpdateWatched(std::vector<Watched<T>>& list, Measure measure) {
-    for (Watched<T>& watched : list) {
-        const unsigned version = watched.component->object().transform().Version();
-        if (watched.is_stale || watched.version != version) {
-            watched.is_stale = false;
-            watched.version = version;
-            MarkChanged(watched.bounds);
-            watched.bounds = measure(*watched.component);
-            MarkChanged(watched.bounds);
+void Ground::UpdateObstacles() {
+    for (Placed& placed : obstacles_) {
+        const unsigned version = placed.obstacle->object().transform().Version();
+        if (!placed.is_stale && placed.version == version) {
+            continue;
         }
+        placed.is_stale = false;
+        placed.version = version;
+        if (placed.bounds) {
+            MarkChanged(*placed.bounds);
+        }
+        const std::vector<Vector3> outline = placed.obstacle->Outline();
+        placed.bounds = Bounds{outline.front(), {}};
+        for (const Vector3& point : outline) {
+            placed.bounds->Include(point);
+        }
+        MarkChanged(*placed.bounds);
     }
 }
 
 void Ground::Update() {
     physics3d::s_space->Update();
-    const auto around = [](const std::vector<Vector3>& points) -> std::optional<Bounds> {
-        if (points.empty()) {
-            return std::nullopt;
-        }
-        Bounds bounds{points.front(), {}};
-        for (const Vector3& point : points) {
-            bounds.Include(point);
-        }
-        return bounds;
-    };
-    UpdateWatched(surfaces_, [&](const NavSurface& surface) -> std::optional<Bounds> {
-        if (surface.Ground() == nullptr) {
-            return std::nullopt;
-        }
-        std::vector<Vector3> points = surface.Ground()->points;
-        for (Vector3& point : points) {
-            point = surface.object().transform().TransformPoint(point);
-        }
-        return around(points);
-    });
-    UpdateWatched(obstacles_, [&](const NavObstacle& obstacle) { return around(obstacle.Outline()); });
-
+    UpdateObstacles();
     if (all_changed_) {
         all_changed_ = false;
         changed_.insert(tiles_.begin(), tiles_.end());
@@ -436,9 +415,6 @@ void Ground::Update() {
             if (placed->is_ground) {
                 MarkChanged(placed->bounds);
             }
-        }
-        for (const Watched<NavSurface>& surface : surfaces_) {
-            MarkChanged(surface.bounds);
         }
     }
     for (const Tile& tile : changed_) {
@@ -452,7 +428,7 @@ void Ground::Build(const Tile& tile) {
         mesh_->tiles.removeTile(old, nullptr, nullptr);
     }
     tiles_.erase(tile);
-    if (surfaces_.empty()) {
+    if (surfaces_ == 0) {
         return;
     }
 
@@ -460,44 +436,24 @@ void Ground::Build(const Tile& tile) {
     const Vector3 half{kTileSize * 0.5f, 0.0f, kTileSize * 0.5f};
     const Bounds area{CornerOf(tile) + half, half + Vector3{kReach, kEverywhere, kReach}};
     Parts parts;
-    std::vector<const physics3d::Placed*> placed;
-    physics3d::s_space->FindNear(area, placed);
-    std::ranges::sort(placed, {}, &physics3d::Placed::order);
+    std::vector<const physics3d::Placed*> things;
+    physics3d::s_space->FindNear(area, things);
+    std::ranges::sort(things, {}, &physics3d::Placed::order);
     const auto has_obstacle = [](const SceneObject& object) {
         return object.Get<NavObstacle>() != nullptr ||
                std::ranges::any_of(object.Children(),
                                    [](const SceneObject* child) { return child->Get<NavObstacle>() != nullptr; });
     };
-    for (const physics3d::Placed* thing : placed) {
+    for (const physics3d::Placed* thing : things) {
         if (thing->is_ground && !has_obstacle(thing->collider->object())) {
             parts.Add(thing->shape, area);
         }
     }
-    const auto meets = [&area](const std::optional<Bounds>& bounds) {
-        return bounds && std::abs(bounds->centre.x - area.centre.x) <= bounds->extents.x + area.extents.x &&
-               std::abs(bounds->centre.z - area.centre.z) <= bounds->extents.z + area.extents.z;
-    };
-    for (const Watched<NavSurface>& surface : surfaces_) {
-        const GroundShape* ground = surface.component->Ground().get();
-        if (ground == nullptr || !meets(surface.bounds)) {
-            continue;
-        }
-        const Matrix& place = surface.component->object().transform().LocalToWorld();
-        for (std::size_t i = 0; i + 2 < ground->triangles.size(); i += 3) {
-            const Vector3 a = place.TransformPoint(ground->points.at(ground->triangles[i]));
-            const Vector3 b = place.TransformPoint(ground->points.at(ground->triangles[i + 1]));
-            const Vector3 c = place.TransformPoint(ground->points.at(ground->triangles[i + 2]));
-            Bounds bounds{a, {}};
-            bounds.Include(b);
-            bounds.Include(c);
-            if (meets(bounds)) {
-                parts.AddTriangle(a, b, c, true);
-            }
-        }
-    }
-    for (const Watched<NavObstacle>& obstacle : obstacles_) {
-        if (meets(obstacle.bounds)) {
-            parts.AddObstacle(*obstacle.component);
+    for (const Placed& placed : obstacles_) {
+        const Bounds& bounds = *placed.bounds;
+        if (std::abs(bounds.centre.x - area.centre.x) <= bounds.extents.x + area.extents.x &&
+            std::abs(bounds.centre.z - area.centre.z) <= bounds.extents.z + area.extents.z) {
+            parts.AddObstacle(*placed.obstacle);
         }
     }
     if (parts.areas.empty() && parts.solids.empty()) {

@@ -14,8 +14,6 @@
 namespace engine {
 
 class NavObstacle;
-class NavSurface;
-class Transform;
 
 namespace navigation {
 
@@ -28,13 +26,13 @@ public:
     Ground();
     ~Ground();
 
-    void Add(const NavSurface& surface);
-    void Remove(const NavSurface& surface);
+    void AddSurface();
+    void RemoveSurface();
     void Add(const NavObstacle& obstacle);
     void Remove(const NavObstacle& obstacle);
     void Changed(const NavObstacle& obstacle);
 
-    void MarkChanged(const std::optional<Bounds>& area);
+    void MarkChanged(const Bounds& area);
     void MarkAll() { all_changed_ = true; }
 
     std::optional<Vector3> Nearest(const Vector3& point, float radius);
@@ -44,30 +42,28 @@ public:
 private:
     struct Mesh;
     using Tile = std::pair<int, int>;
-    template <class T>
-    struct Watched {
-        explicit Watched(const T* c) : component(c) {}
-
-        const T* component;
+    // An obstacle as it was at the last update.
+    struct Placed {
+        const NavObstacle* obstacle = nullptr;
         unsigned version = 0;
         bool is_stale = true;
-        std::optional<Bounds> bounds;  // none: nothing there
+        std::optional<Bounds> bounds = std::nullopt;  // none before the first update
     };
-
-    void Update();
-    template <class T, class Measure>
-    void UpdateWatched(std::vector<Watched<T>>& list, Measure measure);
-    void Build(const Tile& tile);
-
-    std::unique_ptr<Mesh> mesh_;
-    std::vector<Watched<NavSurface>> surfaces_;
-    std::vector<Watched<NavObstacle>> obstacles_;
-    std::set<Tile> tiles_;  // that have something to walk on
-    std::set<Tile> changed_;
+    // What a tile was like before, by all that it followed from.
     struct Built {
         std::uint64_t fingerprint;
         std::vector<unsigned char> data;
     };
+
+    void Update();
+    void UpdateObstacles();
+    void Build(const Tile& tile);
+
+    std::unique_ptr<Mesh> mesh_;
+    int surfaces_ = 0;  // without one there is no ground
+    std::vector<Placed> obstacles_;
+    std::set<Tile> tiles_;  // that have something to walk on
+    std::set<Tile> changed_;
     std::map<Tile, std::vector<Built>> built_;
     bool all_changed_ = false;
 };

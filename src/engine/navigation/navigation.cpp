@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "engine/navigation/ground.h"
-#include "engine/picture/material.h"
 #include "engine/scene/scene_object.h"
 
 namespace engine {
@@ -15,37 +14,16 @@ std::optional<Vector3> navigation::NearestGround(const Vector3& point, float rad
     return s_ground->Nearest(point, radius);
 }
 
-void GroundShape::AddPolygon(const std::vector<Vector3>& corners) {
-    const auto first = static_cast<unsigned>(points.size());
-    points.insert(points.end(), corners.begin(), corners.end());
-    for (unsigned i = 2; i < corners.size(); ++i) {
-        triangles.insert(triangles.end(), {first, first + i - 1, first + i});
-    }
-}
-
-void GroundShape::AddMesh(const Mesh& mesh) {
-    const auto first = static_cast<unsigned>(points.size());
-    points.insert(points.end(), mesh.points.begin(), mesh.points.end());
-    for (const unsigned index : mesh.triangles) {
-        triangles.push_back(first + index);
-    }
-}
-
-void NavSurface::SetGround(std::shared_ptr<const GroundShape> ground) {
-    ground_ = std::move(ground);
-    s_ground->MarkAll();
-}
-
 void NavSurface::Rebuild() {
     s_ground->MarkAll();
 }
 
 void NavSurface::OnEnabled() {
-    s_ground->Add(*this);
+    s_ground->AddSurface();
 }
 
 void NavSurface::OnDisabled() {
-    s_ground->Remove(*this);
+    s_ground->RemoveSurface();
 }
 
 void NavObstacle::SetBox(const Vector3& size) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <memory>
 #include <optional>
 #include <vector>
 
@@ -9,14 +8,12 @@
 
 // Where characters can walk, and the ways there.
 //
-// The ground is made of all solid colliders that are shown (bodies and what they carry excepted) and of the surfaces'
-// own triangles, less what obstacles carve out. It lies in tiles; whatever is switched, moved or resized marks the
-// tiles that it touches, and these are built anew at the next question. Without a surface in an open scene there is no
-// ground. Areas that don't touch are islands.
+// The ground is made of all solid colliders that are shown (bodies and what they carry excepted), less what obstacles
+// carve out. It lies in tiles; whatever is switched, moved or resized marks the tiles that it touches, and these are
+// built anew at the next question. Without a surface in an open scene there is no ground. Areas that don't touch are
+// islands.
 
 namespace engine {
-
-class Mesh;
 
 namespace navigation {
 
@@ -31,31 +28,14 @@ std::optional<Vector3> NearestGround(const Vector3& point, float radius);
 
 }  // namespace navigation
 
-// Ground as plain triangles, in the space of the surface's object. Their winding doesn't matter.
-struct GroundShape {
-    std::vector<Vector3> points;
-    std::vector<unsigned> triangles;
-
-    void AddPolygon(const std::vector<Vector3>& corners);     // convex: a floor, a ramp
-    void AddBox(const Vector3& centre, const Vector3& size);  // something to walk round, or onto if it is low
-    void AddMesh(const Mesh& mesh);
-};
-
-// Says that characters walk in this scene. Colliders need not be below it. Ground without colliders can be given here.
+// Says that characters walk in this scene. Colliders need not be below it.
 class NavSurface final : public Component {
 public:
-    void SetGround(std::shared_ptr<const GroundShape> ground);
-    const std::shared_ptr<const GroundShape>& Ground() const { return ground_; }
-
     // Builds everything anew from what is shown now, at the next question.
     void Rebuild();
 
     void OnEnabled() override;
     void OnDisabled() override;
-    void OnDestroyed() override { OnDisabled(); }
-
-private:
-    std::shared_ptr<const GroundShape> ground_;
 };
 
 // Something that stands in the way while it is shown: a box or an upright capsule round its object's origin, turned
@@ -64,9 +44,6 @@ class NavObstacle final : public Component {
 public:
     void SetBox(const Vector3& size);
     void SetCapsule(float radius, float height);  // with both round ends
-
-    bool IsCapsule() const { return is_capsule_; }
-    const Vector3& Size() const { return size_; }  // of the box round it
 
     // What it covers: points round it in the world.
     std::vector<Vector3> Outline() const;
