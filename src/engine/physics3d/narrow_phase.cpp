@@ -328,29 +328,44 @@ TriangleTree::~TriangleTree() = default;
 
 namespace {
 
-template <class Visitor>
 struct Forward final : btTriangleCallback {
-    explicit Forward(Visitor& v) : visitor(v) {}
+    explicit Forward(const TriangleTree::Visit& v) : visit(v) {}
     void processTriangle(btVector3* triangle, int, int) override {
-        visitor.OnTriangle(FromBullet(triangle[0]), FromBullet(triangle[1]), FromBullet(triangle[2]));
+        visit(FromBullet(triangle[0]), FromBullet(triangle[1]), FromBullet(triangle[2]));
     }
-    Visitor& visitor;
+    const TriangleTree::Visit& visit;
 };
 
 }  // namespace
 
-void TriangleTree::VisitNear(const Bounds& box, Visitor& visitor) const {
+void TriangleTree::ForEachNear(const Bounds& box, const Visit& visit) const {
     if (bvh_->shape != nullptr) {
-        Forward<Visitor> forward(visitor);
+        Forward forward(visit);
         bvh_->shape->processAllTriangles(&forward, ToBullet(box.Min()), ToBullet(box.Max()));
     }
 }
 
-void TriangleTree::VisitAlong(const Vector3& from, const Vector3& to, Visitor& visitor) const {
+void TriangleTree::ForEachAlong(const Vector3& from, const Vector3& to, const Visit& visit) const {
     if (bvh_->shape != nullptr) {
-        Forward<Visitor> forward(visitor);
+        Forward forward(visit);
         bvh_->shape->performRaycast(&forward, ToBullet(from), ToBullet(to));
     }
+}
+
+void ForEachTriangle(const Triangles& mesh, const Bounds& box,
+                     const std::function<void(const Vector3 (&triangle)[3])>& visit) {
+    if (mesh.tree == nullptr) {
+        return;
+    }
+    const Matrix to_mesh = mesh.to_world.Inverse();
+    Bounds near{to_mesh.TransformPoint(box.centre), {}};
+    for (int i = 0; i < 8; ++i) {
+        const Vector3 corner{i & 1 ? 1.0f : -1.0f, i & 2 ? 1.0f : -1.0f, i & 4 ? 1.0f : -1.0f};
+        near.Include(to_mesh.TransformPoint(box.centre + Scale(box.extents, corner)));
+    }
+    mesh.tree->ForEachNear(near, [&](const Vector3& a, const Vector3& b, const Vector3& c) {
+        visit({mesh.to_world.TransformPoint(a), mesh.to_world.TransformPoint(b), mesh.to_world.TransformPoint(c)});
+    });
 }
 
 std::optional<Touch> CastRay(const Ray& ray, float length, const Shape& shape, bool hit_back_faces) {

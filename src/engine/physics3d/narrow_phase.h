@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <optional>
 #include <vector>
 
@@ -16,41 +17,14 @@ public:
     ~TriangleTree();
 
     const Bounds& bounds() const { return bounds_; }
-    const std::vector<Vector3>& points() const { return points_; }
-    const std::vector<unsigned>& triangles() const { return triangles_; }
 
-    // Calls visit(a, b, c) for each triangle whose bounds meet `box`, all in the mesh's space.
-    template <class Visit>
-    void ForEachNear(const Bounds& box, Visit visit) const {
-        struct Caller final : Visitor {
-            explicit Caller(Visit& v) : visit(v) {}
-            void OnTriangle(const Vector3& a, const Vector3& b, const Vector3& c) override { visit(a, b, c); }
-            Visit& visit;
-        } caller(visit);
-        VisitNear(box, caller);
-    }
-    // The same along a line.
-    template <class Visit>
-    void ForEachAlong(const Vector3& from, const Vector3& to, Visit visit) const {
-        struct Caller final : Visitor {
-            explicit Caller(Visit& v) : visit(v) {}
-            void OnTriangle(const Vector3& a, const Vector3& b, const Vector3& c) override { visit(a, b, c); }
-            Visit& visit;
-        } caller(visit);
-        VisitAlong(from, to, caller);
-    }
+    // Both call `visit` for every triangle near a place, all in the mesh's space.
+    using Visit = std::function<void(const Vector3& a, const Vector3& b, const Vector3& c)>;
+    void ForEachNear(const Bounds& box, const Visit& visit) const;
+    void ForEachAlong(const Vector3& from, const Vector3& to, const Visit& visit) const;
 
 private:
-    struct Visitor {
-        virtual void OnTriangle(const Vector3& a, const Vector3& b, const Vector3& c) = 0;
-
-    protected:
-        ~Visitor() = default;
-    };
     struct Bvh;
-
-    void VisitNear(const Bounds& box, Visitor& visitor) const;
-    void VisitAlong(const Vector3& from, const Vector3& to, Visitor& visitor) const;
 
     std::vector<Vector3> points_;
     std::vector<unsigned> triangles_;
@@ -58,24 +32,9 @@ private:
     std::unique_ptr<Bvh> bvh_;
 };
 
-// Calls visit(triangle) in the world for the triangles near `box`.
-template <class Visit>
-void ForEachTriangle(const Triangles& mesh, const Bounds& box, Visit visit) {
-    if (mesh.tree == nullptr) {
-        return;
-    }
-    const Matrix to_mesh = mesh.to_world.Inverse();
-    Bounds near{to_mesh.TransformPoint(box.centre), {}};
-    for (int i = 0; i < 8; ++i) {
-        const Vector3 corner{i & 1 ? 1.0f : -1.0f, i & 2 ? 1.0f : -1.0f, i & 4 ? 1.0f : -1.0f};
-        near.Include(to_mesh.TransformPoint(box.centre + Scale(box.extents, corner)));
-    }
-    mesh.tree->ForEachNear(near, [&](const Vector3& a, const Vector3& b, const Vector3& c) {
-        const Vector3 triangle[3] = {mesh.to_world.TransformPoint(a), mesh.to_world.TransformPoint(b),
-                                     mesh.to_world.TransformPoint(c)};
-        visit(triangle);
-    });
-}
+// The same in the world, for a mesh that is placed there.
+void ForEachTriangle(const Triangles& mesh, const Bounds& box,
+                     const std::function<void(const Vector3 (&triangle)[3])>& visit);
 
 // Where a ray or a moving shape meets a surface.
 struct Touch {
