@@ -61,6 +61,7 @@ void AudioSource::Resume() {
 
 void AudioSource::SetTime(float seconds) {
     time_ = clip_ != nullptr ? std::clamp(seconds, 0.0f, clip_->length()) : 0.0f;
+    ++play_count_;  // what is heard goes there too
 }
 
 void AudioSource::Step(double seconds) {

@@ -35,7 +35,7 @@ public:
     float Time() const { return static_cast<float>(time_); }  // seconds into the clip
     void SetTime(float seconds);
 
-    int PlayCount() const { return play_count_; }  // tells one sound from the next
+    int PlayCount() const { return play_count_; }  // tells one sound, or one jump in it, from the next
 
     void Step(double seconds);  // called by the frame
 

@@ -103,14 +103,6 @@ int ScreenHeight() {
     return std::max(device::Data().screen_height, 1);
 }
 
-Rect DesignArea() {
-    const auto width = static_cast<float>(ScreenWidth());
-    const auto height = static_cast<float>(ScreenHeight());
-    const float scale = std::min(width / kDesignWidth, height / kDesignHeight);
-    const Vector2 size = {kDesignWidth * scale, kDesignHeight * scale};
-    return {(width - size.x) * 0.5f, (height - size.y) * 0.5f, size.x, size.y};
-}
-
 Image TakePicture() {
     GraphicsDevice* device = window::Device();
     if (device == nullptr) {

@@ -14,14 +14,9 @@ class Camera;
 
 namespace picture {
 
-// The game's own screen, which it fits into the real one.
-inline constexpr float kDesignWidth = 1024.0f;
-inline constexpr float kDesignHeight = 576.0f;
-
 // In pixels, as the device data say; may change while the game runs.
 int ScreenWidth();
 int ScreenHeight();
-Rect DesignArea();  // the largest area in the shape of the design screen, in the middle of the screen
 
 const std::vector<Camera*>& EnabledCameras();  // in the order in which they were switched on
 

@@ -4,7 +4,7 @@
 #include <tuple>
 
 #include "engine/base/run_static.h"
-#include "engine/device/device.h"
+#include "engine/picture/picture.h"
 
 namespace engine::ui {
 
@@ -52,7 +52,7 @@ void CanvasGroup::Fields(FieldVisitor& visit) {
 }
 
 Vector2 ScreenSize() {
-    return {static_cast<float>(device::Data().screen_width), static_cast<float>(device::Data().screen_height)};
+    return {static_cast<float>(picture::ScreenWidth()), static_cast<float>(picture::ScreenHeight())};
 }
 
 std::vector<Canvas*> ShownCanvases() {

@@ -19,12 +19,6 @@ void Graphic::DrawArea(Painter& painter, const Rect& area, const Color& tint, Te
                      color * tint, texture, material.get(), uv);
 }
 
-void Image::SetNativeSize() {
-    if (sprite != nullptr) {
-        rect().SetSize({sprite->area().width, sprite->area().height});
-    }
-}
-
 void Image::Draw(Painter& painter, const Color& tint) {
     Rect area = rect().Area();
     if (sprite == nullptr) {
@@ -53,7 +47,7 @@ void RawImage::SetNativeSize() {
 }
 
 void RawImage::Draw(Painter& painter, const Color& tint) {
-    DrawArea(painter, rect().Area(), tint, texture.get(), uv);
+    DrawArea(painter, rect().Area(), tint, texture.get(), {0.0f, 0.0f, 1.0f, 1.0f});
 }
 
 }  // namespace engine::ui

@@ -35,8 +35,6 @@ public:
     SpritePtr sprite;
     bool keeps_aspect = false;  // fits the sprite into the rectangle instead of stretching it
 
-    void SetNativeSize();  // one canvas unit is one pixel of the sprite
-
     void Draw(Painter& painter, const Color& tint) override;
     void Fields(FieldVisitor& visit) override;
 };
@@ -45,9 +43,8 @@ public:
 class RawImage : public Graphic {
 public:
     TexturePtr texture;
-    Rect uv{0.0f, 0.0f, 1.0f, 1.0f};
 
-    void SetNativeSize();
+    void SetNativeSize();  // one canvas unit is one pixel of the texture
 
     void Draw(Painter& painter, const Color& tint) override;
 };

@@ -54,7 +54,6 @@ void DrawTree(const SceneObject& object, Painter& painter, Color tint, Rect clip
 }  // namespace
 
 void DrawCanvases(Painter& painter) {
-    painter.UseScreenPixels();
     for (const Canvas* canvas : ShownCanvases()) {
         RectOf(canvas->object()).UpdateTree();
         Color tint;
@@ -64,7 +63,6 @@ void DrawCanvases(Painter& painter) {
         const Vector2 screen = ScreenSize();
         DrawTree(canvas->object(), painter, tint, {0.0f, 0.0f, screen.x, screen.y});
     }
-    painter.ClearClip();
 }
 
 }  // namespace engine::ui

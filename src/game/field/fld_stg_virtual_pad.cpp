@@ -7,7 +7,8 @@ using engine::Vector2;
 
 namespace {
 
-constexpr float kRadius = 100.0f;  // on a screen as high as the design screen
+constexpr float kRadius = 100.0f;  // on a screen of the design height
+constexpr float kDesignHeight = 576.0f;
 
 Vector2 ToPixels(float x, float y) {
     return {x * static_cast<float>(engine::picture::ScreenWidth()),
@@ -42,7 +43,7 @@ void FldStgVirtualPad::OnFrame() {
     if (!std::exchange(m_IsHeld, true)) {
         m_Middle = m_Now;
     }
-    const float radius = kRadius * static_cast<float>(engine::picture::ScreenHeight()) / engine::picture::kDesignHeight;
+    const float radius = kRadius * static_cast<float>(engine::picture::ScreenHeight()) / kDesignHeight;
     m_VirtualStickValue = (m_Now - m_Middle) / radius;
     if (m_VirtualStickValue.Length() > 1.0f) {
         m_VirtualStickValue = m_VirtualStickValue.Normalised();
