@@ -109,7 +109,7 @@ TEST_F(NavigationTest, AnUnreachableGoalGetsTheWayToTheNearestPoint) {
 TEST_F(NavigationTest, GroundHasStepsAndSlopesWhereASurfaceIsShown) {
     // A floor, a ramp, and a floor that lies a step higher than the ramp's end.
     const auto mesh = std::make_shared<Mesh>("ground");
-    mesh->points = {{-5, 0, -2}, {-5, 0, 2}, {5, 0, 2},  {5, 0, -2}, {9, 3, 2},
+    mesh->points = {{-5, 0, -2}, {-5, 0, 2},    {5, 0, 2},    {5, 0, -2},    {9, 3, 2},
                     {9, 3, -2},  {9, 3.2f, -2}, {9, 3.2f, 2}, {15, 3.2f, 2}, {15, 3.2f, -2}};
     mesh->triangles = {0, 1, 2, 0, 2, 3, 3, 2, 4, 3, 4, 5, 6, 7, 8, 6, 8, 9};
     SceneObject* ground = SceneObject::Create("ground");

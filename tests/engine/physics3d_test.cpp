@@ -156,7 +156,6 @@ TEST_F(BodyTest, StandsAndWalksOnFlatGround) {
     ASSERT_EQ(contacts.size(), 1u);
     EXPECT_LT(contacts[0].move_direction.y, 0.0f);
     EXPECT_NEAR(contacts[0].normal.y, 1.0f, 0.001f);
-    EXPECT_EQ(contacts[0].collider->ObjectName(), "floor");
 }
 
 TEST_F(BodyTest, SlidesAlongWallsStepsUpAndStopsAtWhatIsTooHighOrTooSteep) {

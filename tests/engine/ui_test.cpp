@@ -82,7 +82,11 @@ TEST_F(UiTest, RectanglesHangOnTheirParents) {
     EXPECT_EQ(RectOf(*flash).ScreenPosition(), (Vector2{1024.0f, 768.0f}));
     EXPECT_EQ(RectOf(*flash).ScreenArea().width, 2048.0f);
 
+    // Another screen counts at once, also below an object that is no element itself.
+    SceneObject* group = SceneObject::Create("group", canvas_, Keep::Local);
+    const Image* inner = CreateImage("inner", group, {10.0f, 20.0f}, {30.0f, 30.0f});
     SetScreen(1024, 576);
+    EXPECT_EQ(inner->rect().ScreenPosition(), (Vector2{522.0f, 308.0f}));
     Step();
     EXPECT_EQ(panel->transform().Position(), (Vector3{612.0f, 338.0f}));
     panel->transform().SetLocalPosition({0.0f, 40.0f});  // as a window that slides in

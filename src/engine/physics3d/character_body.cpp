@@ -126,7 +126,7 @@ private:
                 return;
             }
             moved_ += direction * stop.touch.distance;
-            contacts_.push_back({stop.placed->collider, stop.touch.point, stop.touch.normal, wanted});
+            contacts_.push_back({stop.touch.point, stop.touch.normal, wanted});
 
             // Lifted, everything in the way is a wall; on the ground only what is steep.
             Vector3 wall = stop.touch.normal;
@@ -164,7 +164,7 @@ private:
             stop.touch.normal = NormalBeyondEdge(stop);
             stands_on_steep_ = stop.touch.normal.y < least_upright_;
         }
-        contacts_.push_back({stop.placed->collider, stop.touch.point, stop.touch.normal, down});
+        contacts_.push_back({stop.touch.point, stop.touch.normal, down});
         if (stands_on_steep_) {
             const Vector3 along = ProjectOnPlane(down * (length - stop.touch.distance), stop.touch.normal);
             Go(along.Normalised(), along.Length());

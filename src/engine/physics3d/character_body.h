@@ -7,7 +7,6 @@ namespace engine {
 
 // Where a moving body touched something.
 struct BodyContact {
-    Collider* collider;
     Vector3 point;
     Vector3 normal;          // away from what was touched
     Vector3 move_direction;  // sideways or straight down: a body goes forward first and then settles

@@ -26,11 +26,14 @@ void Put(SceneObject& object, Vector2 place) {
 
 void LayoutRect::Update() const {
     const SceneObject* parent = object().Parent();
-    const LayoutRect* above = parent != nullptr ? parent->Get<LayoutRect>() : nullptr;
-    if (above != nullptr) {
+    if (parent == nullptr) {
+        PlaceBelow(nullptr, nullptr);
+        return;
+    }
+    if (const auto* above = parent->GetInParents<LayoutRect>()) {
         above->Update();
     }
-    PlaceBelow(above, above != nullptr ? parent->Get<GridLayout>() : nullptr);
+    PlaceBelow(parent->Get<LayoutRect>(), parent->Get<GridLayout>());
 }
 
 void LayoutRect::UpdateTree() {
