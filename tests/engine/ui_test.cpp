@@ -222,6 +222,7 @@ TEST_F(UiTest, ADropdownOffersItsOptions) {
 
 TEST_F(UiTest, WhatIsTypedStandsInTheField) {
     InputField* field = CreateInputField("field", canvas_, {}, {200.0f, 40.0f}, "age");
+    field->most_characters = 4;
     const Text* text = field->object().FindBelow("Text")->Get<Text>();
     const auto type = [&](const char* typed) {
         input::feed::TypeText(typed);
@@ -231,8 +232,8 @@ TEST_F(UiTest, WhatIsTypedStandsInTheField) {
     EXPECT_EQ(type("1"), "");  // nobody has asked for it
     Tap(kCentre);
     EXPECT_EQ(type("aé猫"), "aé猫");
-    EXPECT_EQ(type("\b\b12"), "a12");
-    EXPECT_EQ(type("\n"), "a12");
+    EXPECT_EQ(type("\b\b12345"), "a123");
+    EXPECT_EQ(type("\n"), "a123");
     EXPECT_FALSE(field->IsTyping());
     Tap(kCentre);
     Tap({10.0f, 10.0f});

@@ -199,6 +199,12 @@ void InputField::OnFrame() {
             value.push_back(byte);
         }
     }
+    if (most_characters > 0) {
+        int characters = 0;
+        const auto cut =
+            std::ranges::find_if(value, [&](char byte) { return !continues(byte) && ++characters > most_characters; });
+        value.erase(cut, value.end());
+    }
     SetValue(std::move(value));
     if (typed.find('\n') != std::string::npos) {
         EndTyping();
@@ -218,6 +224,7 @@ void InputField::Show() {
 
 void InputField::Fields(FieldVisitor& visit) {
     visit("value", value_);
+    visit("most_characters", most_characters);
 }
 
 }  // namespace engine::ui

@@ -103,6 +103,7 @@ class InputField final : public Component, public PointerClickHandler {
 public:
     Event<const std::string&> changed;
     Event<const std::string&> ended;
+    int most_characters = 0;  // 0: any number
 
     const std::string& Value() const { return value_; }
     void SetValue(std::string value);
