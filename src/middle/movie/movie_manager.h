@@ -26,10 +26,8 @@ namespace MovieManager {
 using CBEvent = MoviePlayer::CBEvent;
 using LoopType = MoviePlayer::LoopType;
 
-inline void Initialize() {}
 void InitializeForEngine();
 void CreatePlayers(int num);  // instead of those that are there
-inline void CallUpdate() {}
 
 // False: there is no free player, or no video.
 bool ReqPrepare(const MovieClip& movie, CBEvent cbEvent);

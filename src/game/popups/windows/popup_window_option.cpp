@@ -9,7 +9,7 @@
 #include "game/save/save_data_manager.h"
 #include "game/save/system_sections.h"
 #include "game/system/analytics/analytics_base.h"
-#include "game/system/effects/slider_helper.h"
+#include "game/system/input/slider_helper.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/system/texts/localization_manager.h"
 #include "game/system/web_pages.h"

@@ -7,7 +7,6 @@
 #include "engine/scene/scene.h"
 #include "game/system/analytics/analytics_base.h"
 #include "middle/input/input_upper_master.h"
-#include "middle/movie/movie_manager.h"
 #include "middle/resource/resource_manager.h"
 
 using kvatRsrc::DevScene::eID::scnSystemBase;
@@ -35,7 +34,6 @@ void SystemBoot::BootStart() {
 engine::Task<> SystemBoot::BootProcAsync() {
     co_await ResourceManager::InitializeAsync();
     kvatMiddle::Input::InputUpperMaster::Initialize();
-    kvatMiddle::MovieManager::Initialize();
 
     co_await ResourceManager::ReqLoadResourceAsync(scnSystemBase);
     engine::world::SetActiveScene(ResourceManager::GetLoadedResource(scnSystemBase));
