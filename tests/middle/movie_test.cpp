@@ -92,6 +92,13 @@ TEST_F(MovieServiceTest, ALoopTypeDecidesAboutTheEnd) {
     MovieManager::ReqPause(kMovies[0]);
     MovieManager::ReqResume(kMovies[0]);  // it stays on its last picture
     EXPECT_THAT(EventsAfter(40), ElementsAre(Pause));
+
+    // Paused on the last picture, but before the end: whoever waits for that still hears of it.
+    MovieManager::ReqPlay(kMovies[1], Hear(), LoopType::EndLoop);
+    EXPECT_THAT(EventsAfter(31), ElementsAre(Prepared, StartPlay));
+    MovieManager::ReqPause(kMovies[1]);
+    MovieManager::ReqResume(kMovies[1]);
+    EXPECT_THAT(EventsAfter(5), ElementsAre(Pause, ResumePlay, ReachLoopPoint));
 }
 
 }  // namespace

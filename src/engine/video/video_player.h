@@ -40,6 +40,7 @@ public:
 
     const TexturePtr& texture() const { return texture_; }  // none until it is prepared, and after Stop
 
+    bool HasEnded() const { return state_ == State::Ended; }  // the last picture stays
     int FrameCount() const;
     int Frame() const;
     void SetFrame(int frame);  // the frame count leads to the loop point

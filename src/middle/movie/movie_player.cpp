@@ -112,8 +112,8 @@ void MoviePlayer::ReqPause() {
 }
 
 void MoviePlayer::ReqResume() {
-    const bool is_over = loop_type_ == LoopType::EndLoop && player_ && player_->Frame() >= player_->FrameCount() - 1;
-    if (state_ == State::Pausing && !is_over) {
+    const bool stays = loop_type_ == LoopType::EndLoop && player_ && player_->HasEnded();
+    if (state_ == State::Pausing && !stays) {
         Play();
     }
 }

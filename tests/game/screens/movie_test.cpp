@@ -79,6 +79,7 @@ TEST_F(MovieTest, AVideoPlaysWithItsSound) {
     EXPECT_FALSE(start.IsDone());
     Step(2);
     EXPECT_TRUE(start.IsDone());
+    EXPECT_TRUE(MovieManager::ReqPlay(kFirst, kSound, Record(), MovieManager::LoopType::EndLoop).IsDone());
     EXPECT_EQ(ShownPlanes(), 1);
     EXPECT_TRUE(SoundManager::IsPlay(kSound));
 

@@ -66,6 +66,7 @@ engine::Task<> MoviePlayWork::ReqPlay(VideoID movID, SoundID sndID, CBEvent cbEv
     Take(movID, sndID, std::move(cbEvent));
     needs_skip_button_ = needSkipBtn;
     Players::ReqPlay(movID, Bind(this, &MoviePlayWork::MoviePlayCallBack), loopType);
+    is_started_ = is_started_ || IsNowPlaying();  // what plays already doesn't start again
 
     plane_->SetLayer(layer);
     const engine::Vector3 place = plane_->transform().LocalPosition();
