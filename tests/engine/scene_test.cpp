@@ -96,12 +96,55 @@ TEST_F(SceneTest, ATaskOutlivesTheObjectThatItDestroys) {
     EXPECT_TRUE(went_on);
 }
 
+struct Ending : Component {
+    int* ends = nullptr;
+    Callback<void()> then;
+
+    void OnDestroyed() override {
+        ++*ends;
+        then();
+    }
+};
+
+TEST_F(SceneTest, AnEndMayBringOtherEnds) {
+    int ends = 0;
+    Scene* scene = world::OpenScene("area");
+    SceneObject* object = SceneObject::Create("object");
+    const auto add = [&](SceneObject* to, Callback<void()> then) {
+        auto* ending = to->Add<Ending>();
+        ending->ends = &ends;
+        ending->then = std::move(then);
+        return Ref<Ending>(ending);
+    };
+    const Ref<Ending> first = add(object, nullptr);
+    const Ref<Ending> second = add(object, [&] { DestroyNow(first.get()); });
+    first->then = [&] { DestroyNow(second.get()); };
+    add(object, [&] { add(SceneObject::Create("late child", object), nullptr); });
+    add(SceneObject::Create("child", object), [&] { DestroyNow(object); });
+    add(SceneObject::Create("other"), nullptr);
+    add(object, [&] { world::CloseScene(scene); });
+
+    DestroyNow(object);
+    EXPECT_EQ(ends, 7);
+    EXPECT_THAT(world::Scenes(), IsEmpty());
+}
+
+TEST_F(SceneTest, ACallbackMayReplaceItself) {
+    std::string heard;
+    Callback<void()> callback;
+    callback = [&callback, &heard, text = std::string("too long to lie in the string itself")] {
+        callback = nullptr;
+        heard = text;
+    };
+    callback();
+    EXPECT_EQ(heard, "too long to lie in the string itself");
+}
+
 TEST_F(SceneTest, TurnsReadBackAsWritten) {
     SceneObject* object = SceneObject::Create("object");
     Transform& transform = object->transform();
     transform.SetEulerAngles({30.0f, 313.5f, 0.0f});
     EXPECT_EQ(transform.Rotation(), (Quaternion{0.2378007f, -0.3812933f, 0.1021672f, 0.8874841f}));
-    EXPECT_EQ(transform.Forward(), transform.Forward());
     EXPECT_NEAR(transform.Forward().x, -0.628f, 0.001f);
     EXPECT_NEAR(transform.Forward().y, -0.5f, 0.001f);
     EXPECT_NEAR(transform.Forward().z, 0.596f, 0.001f);
@@ -117,6 +160,14 @@ TEST_F(SceneTest, TurnsReadBackAsWritten) {
     transform.SetLocalEulerAngles({0.0f, 180.0f, 0.0f});
     transform.Rotate({-60.0f, 0.0f, 0.0f});
     EXPECT_EQ(transform.LocalEulerAngles(), (Vector3{300.0f, 180.0f, 0.0f}));
+
+    transform.SetLocalEulerAngles({-1e-6f, 0.0f, 0.0f});
+    EXPECT_LT(transform.LocalEulerAngles().x, 360.0f);
+
+    SceneObject* moved = SceneObject::Create("moved", SceneObject::Create("level"));
+    moved->transform().SetEulerAngles({0.0f, 0.0f, 30.0f});
+    moved->SetParent(nullptr);
+    EXPECT_EQ(moved->transform().EulerAngles().z, 30.0f);
 
     SceneObject* child = SceneObject::Create("child", object, Keep::Local);
     child->transform().SetLocalPosition({0.0f, 0.0f, 2.0f});

@@ -39,7 +39,9 @@ protected:
         std::ofstream(folder_ / "area.layout") << layout;
         const auto source = MakeStandinSource(folder_);
         auto content = source->MakeScene(source->Locate(GetGuid(kScene)).front());
-        return *engine::world::OpenScene("area")->Adopt(std::move(content.roots.front()));
+        engine::Scene* scene = engine::world::OpenScene("area");
+        scene->Adopt(std::move(content.roots));
+        return *scene->Roots().front();
     }
 
     std::filesystem::path folder_ = std::filesystem::temp_directory_path() / "scene_test_layouts";

@@ -101,10 +101,8 @@ void MakeOrFail(Operation& operation) {
 }
 
 void Activate(Operation& operation) {
-    for (Owned<SceneObject>& root : std::exchange(operation.inactive_roots, {})) {
-        if (operation.scene) {  // a hook of an earlier root may close it
-            operation.scene->Adopt(std::move(root));
-        }
+    if (operation.scene) {
+        operation.scene->Adopt(std::exchange(operation.inactive_roots, {}));
     }
 }
 

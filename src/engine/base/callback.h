@@ -31,14 +31,12 @@ public:
     // A plain function or a closure over values. A closure never holds `this`: that is what Bind is for.
     template <class F>
         requires(!std::same_as<std::remove_cvref_t<F>, Callback> && std::is_invocable_v<F&, Args...>)
-    Callback(F&& function) : target_(std::make_unique<Holder<std::decay_t<F>>>(std::forward<F>(function))) {}
+    Callback(F&& function) : target_(std::make_shared<Holder<std::decay_t<F>>>(std::forward<F>(function))) {}
 
     // Calling an empty callback, or one whose object is gone, answers the default value.
     Result operator()(Args... args) const {
-        if (target_ == nullptr) {
-            return Result();
-        }
-        return target_->Call(args...);
+        const std::shared_ptr<Target> target = target_;  // the call may replace or destroy this callback
+        return target != nullptr ? target->Call(args...) : Result();
     }
     explicit operator bool() const { return target_ != nullptr; }
 
@@ -54,7 +52,7 @@ private:
     struct Target {
         virtual ~Target() = default;
         virtual Result Call(Args... args) = 0;
-        virtual std::unique_ptr<Target> Copy() const = 0;
+        virtual std::shared_ptr<Target> Copy() const = 0;
         virtual bool IsSame(const Target& other) const = 0;
     };
 
@@ -62,7 +60,7 @@ private:
     struct Holder final : Target {
         explicit Holder(F f) : function(std::move(f)) {}
         Result Call(Args... args) override { return static_cast<Result>(function(args...)); }
-        std::unique_ptr<Target> Copy() const override { return std::make_unique<Holder>(function); }
+        std::shared_ptr<Target> Copy() const override { return std::make_shared<Holder>(function); }
         bool IsSame(const Target& other) const override {
             const auto* same = dynamic_cast<const Holder*>(&other);
             if (same == nullptr) {
@@ -77,7 +75,7 @@ private:
         F function;
     };
 
-    std::unique_ptr<Target> target_;
+    std::shared_ptr<Target> target_;  // not shared between callbacks: copies made with a tree point into the new one
 };
 
 template <class T, class Method, class... Bound>

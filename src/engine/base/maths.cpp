@@ -19,13 +19,13 @@ int ClampToInt(double value) {
         std::clamp<double>(value, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
 }
 
-float PositiveDegrees(float radians) {
-    float degrees = std::fmod(radians * kRadiansToDegrees, 360.0f);
-    if (degrees < 0.0f) {
-        degrees += 360.0f;
+float PositiveDegrees(double radians) {
+    double degrees = std::fmod(radians * (180.0 / 3.14159265358979323846), 360.0);
+    if (degrees < 0.0) {
+        degrees += 360.0;
     }
     // A rounding error below a full turn, or just above none, is no turn.
-    return degrees >= 359.9999f || degrees <= 0.0001f ? 0.0f : degrees;
+    return degrees >= 359.9999 || degrees <= 0.0001 ? 0.0f : static_cast<float>(degrees);
 }
 
 int HexDigit(char c) {
@@ -214,14 +214,17 @@ Quaternion Quaternion::AngleAxis(float degrees, const Vector3& axis) {
 }
 
 Vector3 Quaternion::EulerAngles() const {
-    const Quaternion q = Normalised();
-    const float sine_x = 2.0f * (q.w * q.x - q.y * q.z);
-    if (std::abs(sine_x) > 0.99999f) {  // looking straight up or down: all of the turn is about y
-        return {sine_x > 0.0f ? 90.0f : 270.0f, PositiveDegrees(2.0f * std::atan2(q.y, q.w)), 0.0f};
+    const Quaternion unit = Normalised();
+    const double qx = unit.x, qy = unit.y, qz = unit.z, qw = unit.w;
+    const double sine_x = 2.0 * (qw * qx - qy * qz);
+    const double ahead_x = 2.0 * (qw * qy + qx * qz);  // where the turned z axis points
+    const double ahead_z = 1.0 - 2.0 * (qx * qx + qy * qy);
+    const double cosine_x = std::hypot(ahead_x, ahead_z);
+    if (cosine_x < 0.001) {  // looking straight up or down: all of the turn is about y
+        return {sine_x > 0.0 ? 90.0f : 270.0f, PositiveDegrees(2.0 * std::atan2(qy, qw)), 0.0f};
     }
-    return {PositiveDegrees(std::asin(sine_x)),
-            PositiveDegrees(std::atan2(2.0f * (q.w * q.y + q.x * q.z), 1.0f - 2.0f * (q.x * q.x + q.y * q.y))),
-            PositiveDegrees(std::atan2(2.0f * (q.w * q.z + q.x * q.y), 1.0f - 2.0f * (q.x * q.x + q.z * q.z)))};
+    return {PositiveDegrees(std::atan2(sine_x, cosine_x)), PositiveDegrees(std::atan2(ahead_x, ahead_z)),
+            PositiveDegrees(std::atan2(2.0 * (qw * qz + qx * qy), 1.0 - 2.0 * (qx * qx + qz * qz)))};
 }
 
 Quaternion Quaternion::LookRotation(const Vector3& forward, const Vector3& up) {

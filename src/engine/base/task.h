@@ -33,6 +33,7 @@ public:
     bool IsDone() const { return done_; }
     const std::exception_ptr& error() const { return error_; }
     void AddWaiter(std::coroutine_handle<> waiter) { waiters_.push_back(waiter); }
+    void RemoveWaiter(std::coroutine_handle<> waiter) { std::erase(waiters_, waiter); }
 
     // Ends the task and resumes its waiters, in the order in which they came.
     void End(std::exception_ptr error);
@@ -148,8 +149,16 @@ public:
 
     auto operator co_await() const {
         struct Awaiter {
+            ~Awaiter() {
+                if (waiter) {  // the run may have ended the waiter before the task
+                    result->RemoveWaiter(waiter);
+                }
+            }
             bool await_ready() { return result == nullptr || result->IsDone(); }
-            void await_suspend(std::coroutine_handle<> waiter) { result->AddWaiter(waiter); }
+            void await_suspend(std::coroutine_handle<> task) {
+                waiter = task;
+                result->AddWaiter(task);
+            }
             T await_resume() {
                 if (result != nullptr) {
                     result->RethrowError();
@@ -159,6 +168,7 @@ public:
                 }
             }
             std::shared_ptr<TaskResult<T>> result;
+            std::coroutine_handle<> waiter = nullptr;
         };
         return Awaiter{result_};
     }

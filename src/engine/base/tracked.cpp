@@ -46,9 +46,8 @@ Life& Tracked::life() const {
 
 void Retire(Tracked* object) {
     object->Expire();
-    Life& life = object->life();
-    if (life.pins > 0) {
-        life.retired = object;
+    if (object->IsReferredTo() && object->life().pins > 0) {
+        object->life().retired = object;
     } else {
         delete object;
     }

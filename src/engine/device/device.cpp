@@ -3,6 +3,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/base/log.h"
 #include "engine/base/run_static.h"
 
 namespace engine::device {
@@ -38,7 +39,11 @@ void AnswerLater(Callback<void()> answer) {
 void DeliverAnswers() {
     // What is asked by an answer waits for the next frame.
     for (const Callback<void()>& answer : std::exchange(s_answers->waiting, {})) {
-        answer();
+        try {
+            answer();
+        } catch (const std::exception& error) {
+            ReportError(std::string("Whoever got a service's answer failed: ") + error.what());
+        }
     }
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/physics3d/narrow_phase.h"
 #include "engine/physics3d/space.h"
+#include "engine/scene/hooks.h"
 #include "engine/scene/scene_object.h"
 
 namespace engine {
@@ -46,19 +47,19 @@ void TriggerVolume::Step() {
     const std::vector<Ref<Collider>> before = std::exchange(inside_, inside);
     for (const Ref<Collider>& collider : before) {
         if (collider && std::ranges::find(inside, collider) == inside.end()) {
-            on_left(*collider);
+            CallGame(*this, [&] { on_left(*collider); });
         }
     }
     for (const Ref<Collider>& collider : inside) {
         if (collider && !IsExpired()) {
-            on_inside(*collider);
+            CallGame(*this, [&] { on_inside(*collider); });
         }
     }
 }
 
 void TriggerVolume::Leave(Collider& collider) {
     if (std::erase(inside_, &collider) > 0) {
-        on_left(collider);
+        CallGame(*this, [&] { on_left(collider); });
     }
 }
 

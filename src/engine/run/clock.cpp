@@ -54,8 +54,9 @@ std::int64_t UniversalTicks() {
     if (const auto& calendar = s_state->calendar) {
         return calendar->start_ticks + static_cast<std::int64_t>((s_state->seconds - calendar->start_seconds) * 1e7);
     }
-    const auto now = std::chrono::system_clock::now();
-    return std::chrono::duration_cast<Ticks>(now - kFirstDay).count();
+    // In ticks before the subtraction: two thousand years of nanoseconds don't fit.
+    const auto since_epoch = std::chrono::duration_cast<Ticks>(std::chrono::system_clock::now().time_since_epoch());
+    return (since_epoch - kFirstDay.time_since_epoch()).count();
 }
 
 DateTime LocalNow() {

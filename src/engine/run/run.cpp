@@ -24,6 +24,7 @@ Run::Run() {
 Run::~Run() {
     TaskFrame::DestroyAll();
     world::CloseAllScenes();
+    TaskFrame::DestroyAll();  // what destroy hooks have started
     CloseRunStatics();
 }
 

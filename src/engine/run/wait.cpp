@@ -1,5 +1,6 @@
 #include "engine/run/wait.h"
 
+#include <algorithm>
 #include <utility>
 #include <vector>
 
@@ -35,12 +36,12 @@ void Wait::await_suspend(std::coroutine_handle<> task) const {
 void ResumeWaitingTasks() {
     // A little slack, so that a wait of three frames isn't four for a rounding error.
     const double now = clock::SecondsSinceStart() + 1e-5;
-    for (const Sleeper& sleeper : std::exchange(s_waiting->sleepers, {})) {
-        if (sleeper.wake_at <= now) {
-            sleeper.task.resume();
-        } else {
-            s_waiting->sleepers.push_back(sleeper);
-        }
+    const auto is_due = [now](const Sleeper& sleeper) { return sleeper.wake_at <= now; };
+    std::vector<Sleeper> due;
+    std::ranges::copy_if(s_waiting->sleepers, std::back_inserter(due), is_due);
+    std::erase_if(s_waiting->sleepers, is_due);
+    for (const Sleeper& sleeper : due) {
+        sleeper.task.resume();
     }
 }
 

@@ -31,7 +31,7 @@ bool Component::IsActiveAndEnabled() const {
 }
 
 void Component::Refresh() {
-    if (object_ == nullptr || object_->IsTemplate()) {
+    if (ended_ || object_ == nullptr || object_->IsTemplate()) {
         return;
     }
     const Pin pin(this);
@@ -47,6 +47,18 @@ void Component::Refresh() {
         s_world->QueueStart(this);
     }
     RunHook(*this, running_ ? &Component::OnEnabled : &Component::OnDisabled);
+}
+
+bool Component::RunLastHooks() {
+    if (std::exchange(ended_, true)) {
+        return false;
+    }
+    const Pin pin(this);
+    if (std::exchange(running_, false)) {
+        RunHook(*this, &Component::OnDisabled);
+    }
+    RunHook(*this, &Component::OnDestroyed);
+    return true;
 }
 
 }  // namespace engine

@@ -75,13 +75,15 @@ private:
     friend class World;
     friend void DestroyNow(Component* component);
 
-    void Refresh();  // runs the created, enabled or disabled hook when it is due
+    void Refresh();       // runs the created, enabled or disabled hook when it is due
+    bool RunLastHooks();  // disabled and destroyed; false when they have begun already
 
     SceneObject* object_ = nullptr;
     bool enabled_ = true;
     bool created_ = false;
     bool started_ = false;
     bool running_ = false;  // enabled, and its object active in the scene: the enabled hook has run
+    bool ended_ = false;    // its last hooks are running or have run
     const ComponentType* type_ = nullptr;
 };
 

@@ -11,9 +11,7 @@ namespace engine {
 RunStatic<World> s_world;
 
 Scene::~Scene() {
-    while (!roots_.empty()) {
-        DestroyNow(roots_.back());
-    }
+    DestroyRoots();
 }
 
 SceneObject* Scene::FindRoot(std::string_view name) const {
@@ -27,11 +25,24 @@ SceneObject* Scene::FindPath(std::string_view path) const {
     return root != nullptr ? root->FindPath(path.substr(std::min(end + 1, path.size()))) : nullptr;
 }
 
-SceneObject* Scene::Adopt(Owned<SceneObject> root) {
-    SceneObject* object = root.Release();
-    object->EnterScene(this);
-    object->RefreshActive();
-    return object;
+void Scene::Adopt(std::vector<Owned<SceneObject>> roots) {
+    std::vector<Ref<Component>> changed;
+    for (Owned<SceneObject>& root : roots) {
+        SceneObject* object = root.Release();
+        object->EnterScene(this);
+        object->CollectActiveChanges(changed);
+    }
+    SceneObject::RunHooksOf(changed);
+}
+
+void Scene::DestroyRoots() {
+    while (!roots_.empty()) {
+        if (roots_.back()->being_destroyed_) {
+            roots_.pop_back();  // one of its hooks has brought us here: it goes by itself
+        } else {
+            DestroyNow(roots_.back());
+        }
+    }
 }
 
 void Scene::MoveHere(SceneObject* root) {
@@ -49,19 +60,10 @@ void ReportHookError(const Component& component, const std::exception& error) {
 
 void World::AddComponent(Component* component) {
     if (component->type_->has_frame_hook) {
-        with_frame_hook_.push_back(component);
+        with_frame_hook_.emplace_back(component);
     }
     if (component->type_->has_late_hook) {
-        with_late_hook_.push_back(component);
-    }
-}
-
-void World::RemoveComponent(Component* component) {
-    if (component->type_->has_frame_hook) {
-        std::ranges::replace(with_frame_hook_, component, nullptr);
-    }
-    if (component->type_->has_late_hook) {
-        std::ranges::replace(with_late_hook_, component, nullptr);
+        with_late_hook_.emplace_back(component);
     }
 }
 
@@ -94,7 +96,7 @@ void World::RunStartHooks() {
 }
 
 template <class Hook>
-void World::ForEachRunning(std::vector<Component*>& list, Hook hook) {
+void World::ForEachRunning(std::vector<Ref<Component>>& list, Hook hook) {
     const auto run = [&](Component* component) {
         if (component != nullptr && component->running_) {
             const Pin pin(component);
@@ -104,11 +106,11 @@ void World::ForEachRunning(std::vector<Component*>& list, Hook hook) {
             }
         }
     };
-    Component* const first = driver.get();
-    run(first);
+    const Ref<Component> first = driver;
+    run(first.get());
     for (std::size_t i = 0; i < list.size(); ++i) {  // grows when hooks add components
-        if (list[i] != first) {
-            run(list[i]);
+        if (Component* component = list[i].get(); component != first.get()) {
+            run(component);
         }
     }
     std::erase(list, nullptr);
@@ -155,9 +157,7 @@ void CloseScene(Scene* scene) {
         return;
     }
     const Owned<Scene> closing = std::move(*found);
-    while (!scene->Roots().empty()) {  // the scene can still be found by what its objects do at their end
-        DestroyNow(scene->Roots().back());
-    }
+    scene->DestroyRoots();  // while the scene can still be found by what its objects do at their end
     std::erase(s_world->scene_list, scene);
     std::erase_if(s_world->scenes, [](const Owned<Scene>& open) { return !open; });
     if (s_world->active_scene == scene) {
@@ -194,14 +194,23 @@ std::vector<SceneObject*> AllRoots() {
 }
 
 SceneObject* FindActiveObject(std::string_view name) {
-    for (SceneObject* root : AllRoots()) {
-        if (root->IsActiveInScene() && root->name() == name) {
-            return root;
-        }
-        for (SceneObject* object : root->FindAllBelow(name)) {
-            if (object->IsActiveInScene()) {
+    const auto find = [name](const auto& self, const std::vector<SceneObject*>& objects) -> SceneObject* {
+        for (SceneObject* object : objects) {
+            if (!object->IsActiveInScene()) {
+                continue;
+            }
+            if (object->name() == name) {
                 return object;
             }
+            if (SceneObject* below = self(self, object->Children())) {
+                return below;
+            }
+        }
+        return nullptr;
+    };
+    for (const Scene* scene : s_world->scene_list) {
+        if (SceneObject* found = find(find, scene->Roots())) {
+            return found;
         }
     }
     return nullptr;
@@ -222,9 +231,10 @@ void DestroyMarked() {
 }
 
 void TellSuspended(bool suspended) {
-    for (Component* component : FindAll<Component>()) {
-        const Ref<Component> alive = component;
-        if (alive && component->IsActiveAndEnabled()) {
+    const std::vector<Component*> all = FindAll<Component>();
+    for (const Ref<Component>& component : std::vector<Ref<Component>>(all.begin(), all.end())) {
+        if (component && component->IsActiveAndEnabled()) {
+            const Pin pin(component.get());
             RunHook(*component, &Component::OnSuspend, suspended);
         }
     }

@@ -20,10 +20,12 @@ public:
     SceneObject* FindRoot(std::string_view name) const;
     SceneObject* FindPath(std::string_view path) const;  // begins with the name of a root
 
-    // Takes a tree that was built outside every scene; its hooks run now.
-    SceneObject* Adopt(Owned<SceneObject> root);
+    // Takes trees that were built outside every scene. Their hooks run when all of them are here.
+    void Adopt(std::vector<Owned<SceneObject>> roots);
     // Takes a root object from another scene.
     void MoveHere(SceneObject* root);
+
+    void DestroyRoots();  // at once, newest first
 
 private:
     friend class SceneObject;

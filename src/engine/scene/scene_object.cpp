@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "engine/scene/hooks.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/world.h"
 
@@ -79,12 +78,14 @@ void SceneObject::EnterScene(Scene* scene) {
 }
 
 void SceneObject::Detach() {
-    if (parent_ != nullptr) {
-        std::erase(parent_->children_, this);
-        parent_ = nullptr;
-    } else if (scene_ != nullptr) {
-        std::erase(scene_->roots_, this);
+    if (std::vector<SceneObject*>* siblings = Siblings()) {
+        if (!siblings->empty() && siblings->back() == this) {  // a scene closes from its end
+            siblings->pop_back();
+        } else if (const auto place = std::ranges::find(*siblings, this); place != siblings->end()) {
+            siblings->erase(place);
+        }
     }
+    parent_ = nullptr;
 }
 
 void SceneObject::SetParent(SceneObject* parent, Keep keep) {
@@ -124,18 +125,17 @@ Scene* SceneObject::scene() const {
     return scene_;
 }
 
+std::vector<SceneObject*>* SceneObject::Siblings() const {
+    return parent_ != nullptr ? &parent_->children_ : scene_ != nullptr ? &scene_->roots_ : nullptr;
+}
+
 int SceneObject::SiblingIndex() const {
-    const std::vector<SceneObject*>* siblings = parent_ != nullptr  ? &parent_->children_
-                                                : scene_ != nullptr ? &scene_->roots_
-                                                                    : nullptr;
+    const std::vector<SceneObject*>* siblings = Siblings();
     return siblings == nullptr ? 0 : static_cast<int>(std::ranges::find(*siblings, this) - siblings->begin());
 }
 
 void SceneObject::SetSiblingIndex(int index) {
-    std::vector<SceneObject*>* siblings = parent_ != nullptr  ? &parent_->children_
-                                          : scene_ != nullptr ? &scene_->roots_
-                                                              : nullptr;
-    if (siblings != nullptr) {
+    if (std::vector<SceneObject*>* siblings = Siblings()) {
         std::erase(*siblings, this);
         siblings->insert(siblings->begin() + std::clamp(index, 0, static_cast<int>(siblings->size())), this);
     }
@@ -159,7 +159,11 @@ void SceneObject::SetActive(bool active) {
 
 void SceneObject::RefreshActive() {
     std::vector<Ref<Component>> changed;
-    CollectActiveChanges(parent_ != nullptr ? parent_->active_in_scene_ : scene_ != nullptr, changed);
+    CollectActiveChanges(changed);
+    RunHooksOf(changed);
+}
+
+void SceneObject::RunHooksOf(const std::vector<Ref<Component>>& changed) {
     for (const Ref<Component>& component : changed) {
         if (component) {  // an earlier hook may have destroyed it
             component->Refresh();
@@ -167,8 +171,8 @@ void SceneObject::RefreshActive() {
     }
 }
 
-void SceneObject::CollectActiveChanges(bool parent_is_active, std::vector<Ref<Component>>& changed) {
-    const bool active = active_self_ && parent_is_active;
+void SceneObject::CollectActiveChanges(std::vector<Ref<Component>>& changed) {
+    const bool active = active_self_ && (parent_ != nullptr ? parent_->active_in_scene_ : scene_ != nullptr);
     if (active_in_scene_ == active) {
         return;
     }
@@ -177,7 +181,7 @@ void SceneObject::CollectActiveChanges(bool parent_is_active, std::vector<Ref<Co
         changed.emplace_back(component);
     }
     for (SceneObject* child : children_) {
-        child->CollectActiveChanges(active, changed);
+        child->CollectActiveChanges(changed);
     }
 }
 
@@ -325,26 +329,16 @@ SceneObject* Instantiate(const SceneObject* original, SceneObject* parent) {
     return copy;
 }
 
-void SceneObject::RunDestroyHooks() {
-    if (std::exchange(being_destroyed_, true) || scene_ == nullptr) {
-        return;
+bool SceneObject::RunDestroyHooks() {
+    being_destroyed_ = true;
+    bool any = false;
+    for (std::size_t i = 0; i < components_.size(); ++i) {  // by index: a hook may destroy or add things here
+        any |= components_[i]->RunLastHooks();
     }
-    // Copies of the lists: a hook may destroy or add things below.
-    const std::vector<Ref<Component>> components(components_.begin(), components_.end());
-    for (const Ref<Component>& component : components) {
-        if (component) {
-            if (std::exchange(component->running_, false)) {
-                RunHook(*component, &Component::OnDisabled);
-            }
-            RunHook(*component, &Component::OnDestroyed);
-        }
+    for (std::size_t i = 0; i < children_.size(); ++i) {
+        any |= children_[i]->RunDestroyHooks();
     }
-    const std::vector<Ref<SceneObject>> children(children_.begin(), children_.end());
-    for (const Ref<SceneObject>& child : children) {
-        if (child) {
-            child->RunDestroyHooks();
-        }
-    }
+    return any;
 }
 
 void SceneObject::ExpireTree() {
@@ -352,9 +346,6 @@ void SceneObject::ExpireTree() {
     active_in_scene_ = false;
     for (Component* component : components_) {
         component->Expire();
-        if (scene_ != nullptr) {
-            s_world->RemoveComponent(component);
-        }
     }
     for (SceneObject* child : children_) {
         child->ExpireTree();
@@ -366,26 +357,25 @@ void DestroyNow(SceneObject* object) {
         return;
     }
     const Pin pin(object);
-    object->RunDestroyHooks();
+    const Pin scene(object->scene_);  // a hook may close it
+    while (!object->IsTemplate() && object->RunDestroyHooks()) {
+        // Once more: the hooks may have added or moved something.
+    }
     object->Detach();
     object->ExpireTree();
     Retire(object);
 }
 
 void DestroyNow(Component* component) {
-    if (component == nullptr || component->IsExpired() || component->object_ == nullptr) {
+    if (component == nullptr || component->ended_ || component->object_ == nullptr) {
         return;
     }
     const Pin pin(component);
-    if (std::exchange(component->running_, false)) {
-        RunHook(*component, &Component::OnDisabled);
+    if (!component->object_->IsTemplate()) {
+        component->RunLastHooks();
     }
-    RunHook(*component, &Component::OnDestroyed);
-    if (SceneObject* object = std::exchange(component->object_, nullptr)) {
+    if (SceneObject* object = std::exchange(component->object_, nullptr)) {  // a hook may have destroyed it
         std::erase(object->components_, component);
-        if (object->scene_ != nullptr) {
-            s_world->RemoveComponent(component);
-        }
         Retire(component);
     }
 }

@@ -149,10 +149,12 @@ private:
 
     void Attach(Component* component, const ComponentType& type);
     void EnterScene(Scene* scene);
-    void Detach();         // from its parent or scene
-    void RefreshActive();  // works out who is active below, then runs the hooks
-    void CollectActiveChanges(bool parent_is_active, std::vector<Ref<Component>>& changed);
-    void RunDestroyHooks();
+    void Detach();                                // from its parent or scene
+    std::vector<SceneObject*>* Siblings() const;  // the list that it is in; none for the root of a template
+    void RefreshActive();                         // works out who is active below, then runs the hooks
+    void CollectActiveChanges(std::vector<Ref<Component>>& changed);
+    static void RunHooksOf(const std::vector<Ref<Component>>& changed);
+    bool RunDestroyHooks();  // of the whole tree; false when there were none left
     void ExpireTree();
 
     template <class T>

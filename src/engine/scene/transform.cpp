@@ -10,7 +10,13 @@ namespace {
 
 float InFullTurn(float degrees) {
     const float rest = std::fmod(degrees, 360.0f);
-    return rest < 0.0f ? rest + 360.0f : rest;
+    const float turn = rest < 0.0f ? rest + 360.0f : rest;
+    return turn < 360.0f ? turn : 0.0f;  // a tiny turn back rounds up to a full one
+}
+
+// To the last bit, while == takes neighbours for the same.
+bool IsSame(const Quaternion& a, const Quaternion& b) {
+    return a.x == b.x && a.y == b.y && a.z == b.z && a.w == b.w;
 }
 
 }  // namespace
@@ -66,6 +72,9 @@ void Transform::SetLocalPosition(const Vector3& position) {
 }
 
 void Transform::SetLocalRotation(const Quaternion& rotation) {
+    if (IsSame(rotation, rotation_)) {
+        return;  // the angles stay as they were written
+    }
     rotation_ = rotation;
     euler_is_current_ = false;
     Changed();
@@ -110,8 +119,13 @@ Quaternion Transform::Rotation() const {
     return world_rotation_;
 }
 
+bool Transform::IsParentTurned() const {
+    const Transform* parent = ParentTransform();
+    return parent != nullptr && !IsSame(parent->Rotation(), Quaternion::kIdentity);
+}
+
 Vector3 Transform::EulerAngles() const {
-    return ParentTransform() == nullptr ? LocalEulerAngles() : Rotation().EulerAngles();
+    return IsParentTurned() ? Rotation().EulerAngles() : LocalEulerAngles();
 }
 
 Vector3 Transform::Scale() const {
@@ -132,10 +146,10 @@ void Transform::SetRotation(const Quaternion& rotation) {
 }
 
 void Transform::SetEulerAngles(const Vector3& degrees) {
-    if (ParentTransform() == nullptr) {
-        SetLocalEulerAngles(degrees);
-    } else {
+    if (IsParentTurned()) {
         SetRotation(Quaternion::Euler(degrees));
+    } else {
+        SetLocalEulerAngles(degrees);
     }
 }
 

@@ -56,6 +56,7 @@ private:
 
     void Changed();  // for this and everything below
     const Transform* ParentTransform() const;
+    bool IsParentTurned() const;
     void UpdateWorld() const;
 
     SceneObject* owner_ = nullptr;

@@ -11,7 +11,6 @@ namespace engine {
 class World {
 public:
     void AddComponent(Component* component);  // its object has entered a scene
-    void RemoveComponent(Component* component);
     void QueueStart(Component* component);
 
     void RunFrameHooks();
@@ -29,11 +28,11 @@ private:
     void StartIfDue(Component* component);
     void RunStartHooks();
     template <class Hook>
-    void ForEachRunning(std::vector<Component*>& list, Hook hook);
+    void ForEachRunning(std::vector<Ref<Component>>& list, Hook hook);
 
-    // In creation order. Places of components that went are empty until the end of the frame.
-    std::vector<Component*> with_frame_hook_;
-    std::vector<Component*> with_late_hook_;
+    // In creation order.
+    std::vector<Ref<Component>> with_frame_hook_;
+    std::vector<Ref<Component>> with_late_hook_;
     std::vector<Ref<Component>> due_to_start_;
 };
 

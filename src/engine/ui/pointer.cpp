@@ -49,11 +49,7 @@ void Send(const Ref<SceneObject>& target, void (Handler::*handle)(const PointerE
         }
         if (auto* handler = dynamic_cast<Handler*>(component.get())) {
             const Pin pin(component.get());
-            try {
-                (handler->*handle)(event);
-            } catch (const std::exception& error) {
-                ReportHookError(*component, error);
-            }
+            CallGame(*component, [&] { (handler->*handle)(event); });
         }
     }
 }

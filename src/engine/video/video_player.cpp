@@ -6,6 +6,7 @@
 
 #include "engine/base/run_static.h"
 #include "engine/run/clock.h"
+#include "engine/scene/hooks.h"
 #include "engine/video/video.h"
 
 namespace engine {
@@ -21,7 +22,7 @@ void video::StepVideos() {
     for (std::size_t i = 0; i < s_players->size(); ++i) {
         if (VideoPlayer* player = (*s_players)[i].get()) {
             const Pin pin(player);  // whoever hears of the video may destroy its player
-            player->Step();
+            CallGame(*player, [player] { player->Step(); });
         }
     }
 }
