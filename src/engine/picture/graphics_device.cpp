@@ -404,6 +404,10 @@ void GraphicsDevice::State::CopyBelow() {
 }
 
 void GraphicsDevice::State::Apply(const Surface& surface, bool has_depth, const Matrix& to_clip_space) {
+    const Program program = ProgramFor(surface);
+    if (program == SoftLightProgram) {
+        CopyBelow();
+    }
     const auto set = [](GLenum what, bool on) { on ? glEnable(what) : glDisable(what); };
     const bool is_mask = surface.shader == Shader::Mask;
     set(GL_DEPTH_TEST, has_depth && !is_mask);
@@ -425,10 +429,6 @@ void GraphicsDevice::State::Apply(const Surface& surface, bool has_depth, const 
                   std::max(0, RoundToInt(surface.clip.Top()) - bottom));
     }
 
-    const Program program = ProgramFor(surface);
-    if (program == SoftLightProgram) {
-        CopyBelow();
-    }
     const GLuint texture = surface.texture != nullptr ? Upload(*surface.texture) : white.texture;
     glBindTexture(GL_TEXTURE_2D, texture);
     glUseProgram(programs[program]);
