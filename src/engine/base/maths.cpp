@@ -342,6 +342,15 @@ Color Lerp(const Color& from, const Color& to, float t) {
     return {Lerp(from.r, to.r, t), Lerp(from.g, to.g, t), Lerp(from.b, to.b, t), Lerp(from.a, to.a, t)};
 }
 
+std::array<Vector3, 8> Bounds::Corners() const {
+    std::array<Vector3, 8> corners;
+    for (std::size_t i = 0; i < corners.size(); ++i) {
+        const Vector3 side{i & 1 ? 1.0f : -1.0f, i & 2 ? 1.0f : -1.0f, i & 4 ? 1.0f : -1.0f};
+        corners[i] = centre + Scale(extents, side);
+    }
+    return corners;
+}
+
 Bounds Bounds::FromMinMax(const Vector3& min, const Vector3& max) {
     return {(min + max) * 0.5f, (max - min) * 0.5f};
 }
@@ -398,6 +407,14 @@ Vector3 Matrix::TransformPoint(const Vector3& p) const {
 Vector3 Matrix::TransformDirection(const Vector3& v) const {
     return {m[0][0] * v.x + m[0][1] * v.y + m[0][2] * v.z, m[1][0] * v.x + m[1][1] * v.y + m[1][2] * v.z,
             m[2][0] * v.x + m[2][1] * v.y + m[2][2] * v.z};
+}
+
+Bounds Matrix::TransformBounds(const Bounds& box) const {
+    const auto reach = [&](int row) {
+        return std::abs(m[row][0]) * box.extents.x + std::abs(m[row][1]) * box.extents.y +
+               std::abs(m[row][2]) * box.extents.z;
+    };
+    return {TransformPoint(box.centre), {reach(0), reach(1), reach(2)}};
 }
 
 Matrix Matrix::Inverse() const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <string_view>
 
 // Left-handed axes: y up, +z forward, +x right. Angles are degrees unless a name says otherwise, applied in
@@ -160,6 +161,7 @@ struct Bounds {
     void Include(const Bounds& other);
     bool Contains(const Vector3& point) const;
     Vector3 ClosestPoint(const Vector3& point) const;
+    std::array<Vector3, 8> Corners() const;  // bits 1, 2 and 4 of the index say: at the larger x, y and z
 
     static Bounds FromMinMax(const Vector3& min, const Vector3& max);
 };
@@ -187,6 +189,7 @@ struct Matrix {
     friend Matrix operator*(const Matrix& a, const Matrix& b);
     Vector3 TransformPoint(const Vector3& point) const;       // without the perspective division
     Vector3 TransformDirection(const Vector3& vector) const;  // without the translation
+    Bounds TransformBounds(const Bounds& box) const;          // what the turned box fits into
     Matrix Inverse() const;
 
     static Matrix FromPose(const Vector3& position, const Quaternion& rotation, const Vector3& scale);

@@ -142,13 +142,12 @@ struct Parts {
 
     // A thin box may lie between the middles of all cells, so its sides count too.
     void AddSides(const physics3d::Box& box) {
-        Vector3 corner[8];
-        for (int i = 0; i < 8; ++i) {
-            const Vector3 side{i & 1 ? 1.0f : -1.0f, i & 2 ? 1.0f : -1.0f, i & 4 ? 1.0f : -1.0f};
-            corner[i] = box.centre + box.rotation * Scale(box.extents, side);
+        std::array<Vector3, 8> corner = Bounds{{}, box.extents}.Corners();
+        for (Vector3& each : corner) {
+            each = box.centre + box.rotation * each;
         }
-        constexpr int kSides[6][4] = {{0, 4, 6, 2}, {1, 3, 7, 5}, {0, 1, 5, 4},
-                                      {2, 6, 7, 3}, {0, 2, 3, 1}, {4, 5, 7, 6}};
+        constexpr std::size_t kSides[6][4] = {{0, 4, 6, 2}, {1, 3, 7, 5}, {0, 1, 5, 4},
+                                              {2, 6, 7, 3}, {0, 2, 3, 1}, {4, 5, 7, 6}};
         for (const auto& side : kSides) {
             AddTriangle(corner[side[0]], corner[side[1]], corner[side[2]]);
             AddTriangle(corner[side[0]], corner[side[2]], corner[side[3]]);

@@ -43,8 +43,7 @@ std::vector<Vector3> NavObstacle::Outline() const {
     const Vector3 half = size_ * 0.5f;
     std::vector<Vector3> outline;
     if (!is_capsule_) {
-        for (int i = 0; i < 8; ++i) {
-            const Vector3 corner{i & 1 ? half.x : -half.x, i & 2 ? half.y : -half.y, i & 4 ? half.z : -half.z};
+        for (const Vector3& corner : Bounds{{}, half}.Corners()) {
             outline.push_back(place.TransformPoint(corner));
         }
         return outline;

@@ -269,12 +269,7 @@ bool ConvexOverlap(const Triangles& mesh, const Convex& convex) {
 Bounds BoundsOf(const Shape& shape) {
     struct Measure {
         Bounds operator()(const Box& box) const {
-            const Vector3 x = box.rotation * Vector3{box.extents.x, 0.0f, 0.0f};
-            const Vector3 y = box.rotation * Vector3{0.0f, box.extents.y, 0.0f};
-            const Vector3 z = box.rotation * Vector3{0.0f, 0.0f, box.extents.z};
-            return {box.centre, Vector3{std::abs(x.x) + std::abs(y.x) + std::abs(z.x),
-                                        std::abs(x.y) + std::abs(y.y) + std::abs(z.y),
-                                        std::abs(x.z) + std::abs(y.z) + std::abs(z.z)}};
+            return Matrix::FromPose(box.centre, box.rotation, Vector3::kOne).TransformBounds({{}, box.extents});
         }
         Bounds operator()(const Capsule& capsule) const {
             Bounds bounds{capsule.from, {}};
@@ -283,16 +278,7 @@ Bounds BoundsOf(const Shape& shape) {
             return bounds;
         }
         Bounds operator()(const Triangles& mesh) const {
-            if (mesh.tree == nullptr) {
-                return {mesh.to_world.TransformPoint({}), {}};
-            }
-            const Bounds& local = mesh.tree->bounds();
-            const auto& m = mesh.to_world.m;
-            const auto reach = [&](int row) {
-                return std::abs(m[row][0]) * local.extents.x + std::abs(m[row][1]) * local.extents.y +
-                       std::abs(m[row][2]) * local.extents.z;
-            };
-            return {mesh.to_world.TransformPoint(local.centre), {reach(0), reach(1), reach(2)}};
+            return mesh.to_world.TransformBounds(mesh.tree != nullptr ? mesh.tree->bounds() : Bounds());
         }
     };
     return std::visit(Measure(), shape);
@@ -358,12 +344,7 @@ void ForEachTriangle(const Triangles& mesh, const Bounds& box,
         return;
     }
     const Matrix to_mesh = mesh.to_world.Inverse();
-    Bounds near{to_mesh.TransformPoint(box.centre), {}};
-    for (int i = 0; i < 8; ++i) {
-        const Vector3 corner{i & 1 ? 1.0f : -1.0f, i & 2 ? 1.0f : -1.0f, i & 4 ? 1.0f : -1.0f};
-        near.Include(to_mesh.TransformPoint(box.centre + Scale(box.extents, corner)));
-    }
-    mesh.tree->ForEachNear(near, [&](const Vector3& a, const Vector3& b, const Vector3& c) {
+    mesh.tree->ForEachNear(to_mesh.TransformBounds(box), [&](const Vector3& a, const Vector3& b, const Vector3& c) {
         visit({mesh.to_world.TransformPoint(a), mesh.to_world.TransformPoint(b), mesh.to_world.TransformPoint(c)});
     });
 }

@@ -17,18 +17,7 @@ float LightOn(const Vector3& normal) {
 }  // namespace
 
 Bounds MeshRenderer::WorldBounds() const {
-    const Transform& at = object().transform();
-    if (mesh == nullptr) {
-        return {at.Position(), {}};
-    }
-    const Vector3 low = mesh->bounds.Min();
-    const Vector3 high = mesh->bounds.Max();
-    Bounds bounds{at.TransformPoint(low), {}};
-    for (int corner = 1; corner < 8; ++corner) {
-        bounds.Include(at.TransformPoint({(corner & 1) != 0 ? high.x : low.x, (corner & 2) != 0 ? high.y : low.y,
-                                          (corner & 4) != 0 ? high.z : low.z}));
-    }
-    return bounds;
+    return object().transform().LocalToWorld().TransformBounds(mesh != nullptr ? mesh->bounds : Bounds());
 }
 
 void MeshRenderer::Draw(DrawList& list) const {
