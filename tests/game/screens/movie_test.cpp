@@ -79,7 +79,6 @@ TEST_F(MovieTest, AVideoPlaysWithItsSound) {
     EXPECT_FALSE(start.IsDone());
     Step(2);
     EXPECT_TRUE(start.IsDone());
-    EXPECT_TRUE(MovieManager::ReqPlay(kFirst, kSound, Record(), MovieManager::LoopType::EndLoop).IsDone());
     EXPECT_EQ(ShownPlanes(), 1);
     EXPECT_TRUE(SoundManager::IsPlay(kSound));
 
@@ -129,6 +128,12 @@ TEST_F(MovieTest, EveryRequestComesToAnEnd) {
     for (const VideoID id : {kFirst, kSecond, kThird}) {
         EXPECT_TRUE(kvatMiddle::MovieManager::IsNowPlaying(id));
     }
+
+    EXPECT_TRUE(MovieManager::ReqPlay(kFirst).IsDone());  // it plays already
+    MovieManager::ReqPause(kFirst);
+    const engine::Task<> paused = MovieManager::ReqPlay(kFirst);
+    Step(2);
+    EXPECT_TRUE(paused.IsDone());
 }
 
 TEST_F(MovieTest, TheSkipButtonBelongsToItsVideo) {

@@ -89,6 +89,9 @@ void MoviePlayWork::MoviePlayCallBack(MoviePlayer* player, MoviePlayer::Event ev
         case MoviePlayer::Event::StartPlay:
             OnStartPlay();
             break;
+        case MoviePlayer::Event::ResumePlay:
+            is_started_ = true;  // it was asked for again while it was paused
+            break;
         case MoviePlayer::Event::ReachLoopPoint:
             if (Players::GetLoopType(movie_) != MoviePlayer::LoopType::Loop) {
                 ReqKillSkipBtn();
