@@ -303,11 +303,6 @@ Quaternion Slerp(const Quaternion& from, const Quaternion& to, float t) {
     return {from.x * f + to.x * g, from.y * f + to.y * g, from.z * f + to.z * g, from.w * f + to.w * g};
 }
 
-Quaternion RotateTowards(const Quaternion& from, const Quaternion& to, float most_degrees) {
-    const float angle = Angle(from, to);
-    return angle <= most_degrees ? to : Slerp(from, to, most_degrees / angle);
-}
-
 constexpr Color Color::kWhite = {1.0f, 1.0f, 1.0f, 1.0f};
 constexpr Color Color::kBlack = {0.0f, 0.0f, 0.0f, 1.0f};
 constexpr Color Color::kClear = {0.0f, 0.0f, 0.0f, 0.0f};

@@ -114,7 +114,6 @@ float Dot(const Quaternion& a, const Quaternion& b);
 float Angle(const Quaternion& a, const Quaternion& b);
 Quaternion Lerp(const Quaternion& from, const Quaternion& to, float t);  // normalised
 Quaternion Slerp(const Quaternion& from, const Quaternion& to, float t);
-Quaternion RotateTowards(const Quaternion& from, const Quaternion& to, float most_degrees);
 
 // Parts above 1 are kept and drawn as 1.
 struct Color {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <typeinfo>
 #include <utility>
 
@@ -27,8 +28,9 @@ public:
         if (value_ == nullptr) {
             type = &typeid(T);
             clear = [](RunStaticSlot* slot) { delete std::exchange(static_cast<RunStatic*>(slot)->value_, nullptr); };
+            auto value = std::make_unique<T>();  // what this uses is older, and is cleared after it
             RegisterRunStatic(this);
-            value_ = new T();
+            value_ = value.release();
         }
         return *value_;
     }

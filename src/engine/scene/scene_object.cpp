@@ -95,6 +95,9 @@ void SceneObject::SetParent(SceneObject* parent, Keep keep) {
     if (parent != nullptr && (parent == this || parent->IsBelow(*this))) {
         throw std::logic_error("An object can't be put below itself: " + name_);
     }
+    if (parent != nullptr && parent->IsTemplate() && !IsTemplate()) {
+        throw std::logic_error("An object of a scene can't become part of a template: " + name_);
+    }
     const Vector3 position = transform_.Position();
     const Quaternion rotation = transform_.Rotation();
     const Vector3 scale = transform_.Scale();
@@ -132,13 +135,6 @@ std::vector<SceneObject*>* SceneObject::Siblings() const {
 int SceneObject::SiblingIndex() const {
     const std::vector<SceneObject*>* siblings = Siblings();
     return siblings == nullptr ? 0 : static_cast<int>(std::ranges::find(*siblings, this) - siblings->begin());
-}
-
-void SceneObject::SetSiblingIndex(int index) {
-    if (std::vector<SceneObject*>* siblings = Siblings()) {
-        std::erase(*siblings, this);
-        siblings->insert(siblings->begin() + std::clamp(index, 0, static_cast<int>(siblings->size())), this);
-    }
 }
 
 bool SceneObject::IsBelow(const SceneObject& ancestor) const {

@@ -26,7 +26,8 @@ enum class Keep { World, Local };
 // order is depth first, parent before children, children in order, inactive ones included.
 class SceneObject final : public Tracked {
 public:
-    // An empty object: below `parent` at its place there, or at the root of the active scene.
+    // An empty object below `parent`, or at the root of the active scene. It lies at the origin of the world, or with
+    // Keep::Local at that of its parent.
     static SceneObject* Create(std::string name, SceneObject* parent = nullptr, Keep keep = Keep::World);
     // An object outside every scene, as the start of a template. Its hooks never run.
     static Owned<SceneObject> CreateTemplate(std::string name);
@@ -56,7 +57,6 @@ public:
     SceneObject* Child(int index) const;  // none outside the list
     const std::vector<SceneObject*>& Children() const { return children_; }
     int SiblingIndex() const;
-    void SetSiblingIndex(int index);
     bool IsBelow(const SceneObject& ancestor) const;
     Scene* scene() const;  // none for a template
     bool IsTemplate() const { return scene() == nullptr; }
@@ -137,8 +137,6 @@ public:
 private:
     friend class Component;
     friend class Scene;
-    friend class World;
-    friend class Transform;
     friend class TreeCopier;
     friend void DestroyNow(SceneObject* object);
     friend void DestroyNow(Component* component);

@@ -175,13 +175,6 @@ void Transform::Rotate(const Vector3& degrees) {
     }
 }
 
-void Transform::RotateAround(const Vector3& point, const Vector3& axis, float degrees) {
-    const Quaternion turn = Quaternion::AngleAxis(degrees, axis);
-    const Quaternion rotation = Rotation();
-    SetPosition(point + turn * (Position() - point));
-    SetRotation(turn * rotation);
-}
-
 void Transform::LookAt(const Vector3& point, const Vector3& up) {
     SetRotation(Quaternion::LookRotation(point - Position(), up));
 }

@@ -38,7 +38,6 @@ public:
     void Translate(const Vector3& offset);  // along the object's own axes
     void TranslateWorld(const Vector3& offset);
     void Rotate(const Vector3& degrees);  // about the object's own axes; a turn about z alone adds to the kept angle
-    void RotateAround(const Vector3& point, const Vector3& axis, float degrees);
     void LookAt(const Vector3& point, const Vector3& up = {0.0f, 1.0f, 0.0f});
 
     const Matrix& LocalToWorld() const;
@@ -46,7 +45,6 @@ public:
     Vector3 TransformPoint(const Vector3& local) const { return LocalToWorld().TransformPoint(local); }
     Vector3 InverseTransformPoint(const Vector3& world) const { return WorldToLocal().TransformPoint(world); }
     Vector3 TransformDirection(const Vector3& local) const { return Rotation() * local; }
-    Vector3 InverseTransformDirection(const Vector3& world) const { return Rotation().Inverse() * world; }
 
     // Grows with every change of this or a parent's placement: followers compare it instead of the matrix.
     unsigned Version() const;
