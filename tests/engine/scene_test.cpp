@@ -120,7 +120,11 @@ TEST_F(SceneTest, AnEndMayBringOtherEnds) {
     const Ref<Ending> second = add(object, [&] { DestroyNow(first.get()); });
     first->then = [&] { DestroyNow(second.get()); };
     add(object, [&] { add(SceneObject::Create("late child", object), nullptr); });
-    add(SceneObject::Create("child", object), [&] { DestroyNow(object); });
+    SceneObject* child = SceneObject::Create("child", object);
+    add(child, [&] {
+        DestroyNow(object);
+        child->SetParent(nullptr);  // too late
+    });
     add(SceneObject::Create("other"), nullptr);
     add(object, [&] { world::CloseScene(scene); });
 

@@ -136,6 +136,7 @@ void World::DestroyMarked() {
             DestroyNow(object.get());
         }
     }
+    const std::vector<Owned<Scene>> freed_now = std::exchange(closed_scenes, {});
 }
 
 namespace world {
@@ -156,13 +157,15 @@ void CloseScene(Scene* scene) {
     if (found == s_world->scenes.end()) {
         return;
     }
-    const Owned<Scene> closing = std::move(*found);
+    Owned<Scene> closing = std::move(*found);
     scene->DestroyRoots();  // while the scene can still be found by what its objects do at their end
     std::erase(s_world->scene_list, scene);
     std::erase_if(s_world->scenes, [](const Owned<Scene>& open) { return !open; });
     if (s_world->active_scene == scene) {
         s_world->active_scene = s_world->scene_list.empty() ? nullptr : s_world->scene_list.front();
     }
+    scene->Expire();
+    s_world->closed_scenes.push_back(std::move(closing));
 }
 
 const std::vector<Scene*>& Scenes() {
@@ -243,6 +246,7 @@ void TellSuspended(bool suspended) {
 void CloseAllScenes() {
     while (!s_world->scene_list.empty()) {
         CloseScene(s_world->scene_list.back());
+        s_world->DestroyMarked();
     }
 }
 

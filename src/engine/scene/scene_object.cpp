@@ -47,7 +47,8 @@ Owned<SceneObject> SceneObject::CreateTemplate(std::string name) {
     return Owned<SceneObject>(new SceneObject(std::move(name)));
 }
 
-void SceneObject::Attach(Component* component, const ComponentType& type) {
+bool SceneObject::Attach(Component* component, const ComponentType& type) {
+    const Ref<Component> attached = component;
     component->object_ = this;
     component->type_ = &type;
     components_.push_back(component);
@@ -55,6 +56,7 @@ void SceneObject::Attach(Component* component, const ComponentType& type) {
         s_world->AddComponent(component);
         component->Refresh();
     }
+    return attached != nullptr;
 }
 
 // Of the whole tree; a root also joins the scene's list.
@@ -89,6 +91,9 @@ void SceneObject::Detach() {
 }
 
 void SceneObject::SetParent(SceneObject* parent, Keep keep) {
+    if (being_destroyed_) {
+        return;  // its hooks have run: it can't be saved any more
+    }
     if (parent == parent_ && (parent != nullptr || scene_ != nullptr)) {
         return;
     }
@@ -314,7 +319,7 @@ SceneObject* Instantiate(const SceneObject* original, SceneObject* parent) {
     if (original == nullptr) {
         return nullptr;
     }
-    SceneObject* copy = TreeCopier().Copy(*original);
+    const Ref<SceneObject> copy = TreeCopier().Copy(*original);
     copy->name_ += kCopySuffix;
     if (parent != nullptr) {
         copy->SetParent(parent, Keep::Local);
@@ -322,7 +327,7 @@ SceneObject* Instantiate(const SceneObject* original, SceneObject* parent) {
         copy->EnterScene(world::ActiveScene());
         copy->RefreshActive();
     }
-    return copy;
+    return copy.get();
 }
 
 bool SceneObject::RunDestroyHooks() {
@@ -353,7 +358,6 @@ void DestroyNow(SceneObject* object) {
         return;
     }
     const Pin pin(object);
-    const Pin scene(object->scene_);  // a hook may close it
     while (!object->IsTemplate() && object->RunDestroyHooks()) {
         // Once more: the hooks may have added or moved something.
     }

@@ -68,11 +68,11 @@ public:
     std::vector<SceneObject*> FindAllBelowStartingWith(std::string_view prefix) const;
     std::vector<SceneObject*> AllBelow() const;
 
+    // None when the component has ended itself in its created hook.
     template <class T, class... Args>
     T* Add(Args&&... args) {
         auto* component = new T(std::forward<Args>(args)...);
-        Attach(component, ComponentTypeOf<T>());
-        return component;
+        return Attach(component, ComponentTypeOf<T>()) ? component : nullptr;
     }
 
     // T is a component class or a capability interface; "this or derived" counts.
@@ -145,7 +145,7 @@ private:
     explicit SceneObject(std::string name);
     SceneObject(const SceneObject& original);  // name, flags and placement; TreeCopier adds the rest
 
-    void Attach(Component* component, const ComponentType& type);
+    bool Attach(Component* component, const ComponentType& type);  // false when it is gone again
     void EnterScene(Scene* scene);
     void Detach();                                // from its parent or scene
     std::vector<SceneObject*>* Siblings() const;  // the list that it is in; none for the root of a template
@@ -190,7 +190,8 @@ private:
 inline constexpr std::string_view kCopySuffix = " (copy)";
 
 // A deep copy with children, components and local placement; references inside the tree point into the copy.
-// Complete when the call returns. Without a parent it lands at the root of the active scene. None for none.
+// Complete when the call returns. Without a parent it lands at the root of the active scene. None for none, and for a
+// copy that has ended itself in a created hook.
 SceneObject* Instantiate(const SceneObject* original, SceneObject* parent = nullptr);
 
 // Gone before the call returns, with everything below. None and what is gone already are fine.
