@@ -35,7 +35,7 @@ struct GameValue {
 
 std::string SceneNames() {
     std::string names;
-    for (const Scene* scene : world::Scenes()) {
+    for (const Owned<Scene>& scene : world::Scenes()) {
         names += (names.empty() ? "" : " ") + scene->name();
     }
     return names;
@@ -83,7 +83,7 @@ std::vector<SceneObject*> AllObjects() {
 template <class ID>
 SceneObject* FindInItsScene(const std::string& name) {
     const std::optional<ID> id = ValueOf<ID>(name);
-    for (const Scene* scene : world::Scenes()) {
+    for (const Owned<Scene>& scene : world::Scenes()) {
         if (id && kvatRsrc::IdNameOf(scene->name()) == NameOf(GetSceneID(*id))) {
             return scene->FindPath(GetPath(*id));
         }

@@ -86,9 +86,9 @@ TEST_F(AssetsTest, ASceneOpensOnceAndClosesWithItsLastRelease) {
     EXPECT_TRUE(first.scene()->FindRoot("root")->IsActiveInScene());
 
     first.Release();
-    EXPECT_NE(world::FindScene("scn_room"), nullptr);
+    EXPECT_THAT(world::Scenes(), SizeIs(1));
     second.Release();
-    EXPECT_EQ(world::FindScene("scn_room"), nullptr);
+    EXPECT_THAT(world::Scenes(), IsEmpty());
 }
 
 TEST_F(AssetsTest, ASceneCanWaitForItsActivation) {

@@ -406,7 +406,7 @@ TEST_F(ResourceManagerTest, AReleaseEndsEverything) {
     const engine::Task<> late = ResourceManager::ReqLoadResource(kSound);
     ResourceManager::Release();
     EXPECT_FALSE(ResourceManager::IsInitialized());
-    EXPECT_EQ(engine::world::FindScene("scn"), nullptr);
+    EXPECT_THAT(engine::world::Scenes(), IsEmpty());
     EXPECT_THROW(ResourceManager::GetLoadedResource(kSound), std::logic_error);
 
     ResourceManager::Initialize();

@@ -142,9 +142,7 @@ void World::DestroyMarked() {
 namespace world {
 
 Scene* OpenScene(std::string name) {
-    s_world->scenes.push_back(Make<Scene>(std::move(name)));
-    Scene* scene = s_world->scenes.back().get();
-    s_world->scene_list.push_back(scene);
+    Scene* scene = s_world->scenes.emplace_back(Make<Scene>(std::move(name))).get();
     if (!s_world->active_scene) {
         s_world->active_scene = scene;
     }
@@ -152,29 +150,25 @@ Scene* OpenScene(std::string name) {
 }
 
 void CloseScene(Scene* scene) {
-    const auto found =
-        std::ranges::find_if(s_world->scenes, [scene](const Owned<Scene>& open) { return open == scene; });
-    if (found == s_world->scenes.end()) {
+    std::vector<Owned<Scene>>& scenes = s_world->scenes;
+    if (std::find(scenes.begin(), scenes.end(), scene) == scenes.end()) {
         return;
     }
-    Owned<Scene> closing = std::move(*found);
     scene->DestroyRoots();  // while the scene can still be found by what its objects do at their end
-    std::erase(s_world->scene_list, scene);
-    std::erase_if(s_world->scenes, [](const Owned<Scene>& open) { return !open; });
-    if (s_world->active_scene == scene) {
-        s_world->active_scene = s_world->scene_list.empty() ? nullptr : s_world->scene_list.front();
+    const auto place = std::find(scenes.begin(), scenes.end(), scene);
+    if (place == scenes.end()) {
+        return;  // one of them has closed it
     }
     scene->Expire();
-    s_world->closed_scenes.push_back(std::move(closing));
+    s_world->closed_scenes.push_back(std::move(*place));
+    scenes.erase(place);
+    if (!s_world->active_scene && !scenes.empty()) {
+        s_world->active_scene = scenes.front().get();
+    }
 }
 
-const std::vector<Scene*>& Scenes() {
-    return s_world->scene_list;
-}
-
-Scene* FindScene(std::string_view name) {
-    const auto found = std::ranges::find(s_world->scene_list, name, &Scene::name);
-    return found != s_world->scene_list.end() ? *found : nullptr;
+const std::vector<Owned<Scene>>& Scenes() {
+    return s_world->scenes;
 }
 
 Scene* ActiveScene() {
@@ -190,7 +184,7 @@ void SetActiveScene(Scene* scene) {
 
 std::vector<SceneObject*> AllRoots() {
     std::vector<SceneObject*> roots;
-    for (const Scene* scene : s_world->scene_list) {
+    for (const Owned<Scene>& scene : s_world->scenes) {
         roots.insert(roots.end(), scene->Roots().begin(), scene->Roots().end());
     }
     return roots;
@@ -211,7 +205,7 @@ SceneObject* FindActiveObject(std::string_view name) {
         }
         return nullptr;
     };
-    for (const Scene* scene : s_world->scene_list) {
+    for (const Owned<Scene>& scene : s_world->scenes) {
         if (SceneObject* found = find(find, scene->Roots())) {
             return found;
         }
@@ -244,8 +238,8 @@ void TellSuspended(bool suspended) {
 }
 
 void CloseAllScenes() {
-    while (!s_world->scene_list.empty()) {
-        CloseScene(s_world->scene_list.back());
+    while (!s_world->scenes.empty()) {
+        CloseScene(s_world->scenes.back().get());
         s_world->DestroyMarked();
     }
 }

@@ -40,8 +40,7 @@ namespace world {
 // Makes an empty scene beside the open ones. The first becomes the active one.
 Scene* OpenScene(std::string name);
 void CloseScene(Scene* scene);  // destroys its objects at once
-const std::vector<Scene*>& Scenes();
-Scene* FindScene(std::string_view name);
+const std::vector<Owned<Scene>>& Scenes();
 
 // Where new objects without a parent land.
 Scene* ActiveScene();

@@ -18,7 +18,6 @@ public:
     void DestroyMarked();
 
     std::vector<Owned<Scene>> scenes;
-    std::vector<Scene*> scene_list;
     std::vector<Owned<Scene>> closed_scenes;  // until the end of the frame: a closing hook may still run in one
     Ref<Scene> active_scene;
     Ref<Component> driver;
