@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/input/input.h"
+#include "engine/scene/hooks.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/create.h"
 #include "engine/ui/text.h"
@@ -176,7 +177,7 @@ void InputField::EndTyping() {
 
 void InputField::EndWhenElsewhere(const PointerEvent& event) {
     if (!event.hit || (event.hit != &object() && !event.hit->IsBelow(object()))) {
-        EndTyping();
+        CallGame(*this, [this] { EndTyping(); });
     }
 }
 
