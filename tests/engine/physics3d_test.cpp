@@ -156,6 +156,11 @@ TEST_F(BodyTest, StandsAndWalksOnFlatGround) {
     ASSERT_EQ(contacts.size(), 1u);
     EXPECT_LT(contacts[0].move_direction.y, 0.0f);
     EXPECT_NEAR(contacts[0].normal.y, 1.0f, 0.001f);
+
+    const Ref<CharacterBody> ended = body;
+    body->on_contact = [body](const BodyContact&) { DestroyNow(&body->object()); };  // a trap
+    body->MoveAtSpeed({});
+    EXPECT_FALSE(ended);
 }
 
 TEST_F(BodyTest, SlidesAlongWallsStepsUpAndStopsAtWhatIsTooHighOrTooSteep) {

@@ -213,9 +213,6 @@ void CharacterBody::MoveAtSpeed(const Vector3& velocity) {
     const float time = clock::FrameTime();
     fall_speed_ += kGravity * time;
     Move(Vector3{velocity.x, -fall_speed_, velocity.z} * time);
-    if (is_grounded_) {
-        fall_speed_ = 0.0f;
-    }
 }
 
 void CharacterBody::Move(const Vector3& way) {
@@ -225,11 +222,14 @@ void CharacterBody::Move(const Vector3& way) {
     Mover mover(*this, way);
     mover.Run();
     is_grounded_ = mover.is_grounded();
+    fall_speed_ = is_grounded_ ? 0.0f : fall_speed_;
     object().transform().SetPosition(object().transform().Position() + mover.moved());
 
     const Pin pin(this);  // a contact may end the body
     for (const BodyContact& contact : mover.contacts()) {
-        on_contact(contact);
+        if (!IsExpired()) {
+            on_contact(contact);
+        }
     }
 }
 
