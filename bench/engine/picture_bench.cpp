@@ -3,9 +3,9 @@
 
 #include "bench/measure.h"
 #include "engine/picture/camera.h"
+#include "engine/picture/device/window.h"
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/sprite_renderer.h"
-#include "engine/picture/window.h"
 #include "engine/run/run.h"
 #include "engine/scene/scene_object.h"
 

@@ -9,7 +9,7 @@
 #include "app/game.h"
 #include "engine/audio/audio.h"
 #include "engine/device/device.h"
-#include "engine/picture/window.h"
+#include "engine/picture/device/window.h"
 #include "engine/run/clock.h"
 #include "engine/run/run.h"
 

@@ -1,4 +1,4 @@
-#include "engine/picture/window.h"
+#include "engine/picture/device/window.h"
 
 #include <SDL.h>
 

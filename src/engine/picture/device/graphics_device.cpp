@@ -1,4 +1,4 @@
-#include "engine/picture/graphics_device.h"
+#include "engine/picture/device/graphics_device.h"
 
 #include <SDL.h>
 #include <epoxy/gl.h>

@@ -1,4 +1,4 @@
-#include "engine/picture/window.h"
+#include "engine/picture/device/window.h"
 
 #include <SDL.h>
 
@@ -10,9 +10,9 @@
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "engine/device/device.h"
-#include "engine/picture/graphics_device.h"
+#include "engine/picture/device/graphics_device.h"
+#include "engine/picture/device/window_input.h"
 #include "engine/picture/picture.h"
-#include "engine/picture/window_input.h"
 #include "engine/scene/scene.h"
 
 namespace engine::window {

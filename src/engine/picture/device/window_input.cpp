@@ -1,4 +1,4 @@
-#include "engine/picture/window_input.h"
+#include "engine/picture/device/window_input.h"
 
 #include <SDL.h>
 
