@@ -6,6 +6,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/audio/audio_source.h"
+#include "engine/base/lists.h"
 #include "engine/particles/particle_system.h"
 #include "engine/physics3d/collider.h"
 #include "engine/picture/sprite_renderer.h"
@@ -196,8 +197,8 @@ void ShowPicture(SceneObject& object, const Vector3& size) {
 std::string WarpIconName(std::string_view warp) {
     static constexpr std::array<std::pair<int, std::string_view>, 6> kWorlds = {
         {{2, "red"}, {3, "wbl"}, {4, "yel"}, {5, "gre"}, {6, "mgo"}, {26, "blu"}}};
-    const auto world = std::ranges::find(kWorlds, WorldOf(warp), &std::pair<int, std::string_view>::first);
-    return "prf_10_00_obj_ApWarp" + (world != kWorlds.end() ? "_" + std::string(world->second) : std::string());
+    const auto* world = engine::FindIn(kWorlds, WorldOf(warp), &std::pair<int, std::string_view>::first);
+    return "prf_10_00_obj_ApWarp" + (world != nullptr ? "_" + std::string(world->second) : std::string());
 }
 
 void DressWarpIcon(SceneObject& icon) {
@@ -281,7 +282,7 @@ Thing ThingOf(std::string_view name) {
         return rule->thing;
     }
     static constexpr std::array<std::string_view, 6> kGroups = {"obj", "UI", "dummy", "eff", "tl", "AreaPoint"};
-    if (name.ends_with("grp") || std::ranges::find(kGroups, name) != kGroups.end()) {
+    if (name.ends_with("grp") || engine::Contains(kGroups, name)) {
         return Thing::Group;
     }
     static constexpr std::array<std::pair<std::string_view, Thing>, 10> kByWord = {{{"NoPut", Thing::NoPut},

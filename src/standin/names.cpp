@@ -5,6 +5,8 @@
 #include <cctype>
 #include <utility>
 
+#include "engine/base/lists.h"
+
 namespace standin {
 
 using engine::Color;
@@ -148,7 +150,7 @@ std::string LabelOf(std::string_view name) {
     static constexpr std::array<std::string_view, 9> kSaysLittle = {"btn", "icn", "img", "com", "mnu",
                                                                     "itm", "obj", "act", "que"};
     const std::string_view before = words[words.size() - 2];
-    if (std::ranges::find(kSaysLittle, before) != kSaysLittle.end()) {
+    if (engine::Contains(kSaysLittle, before)) {
         return std::string(words.back());
     }
     return std::string(before) + " " + std::string(words.back());
@@ -162,8 +164,8 @@ Color ColorOf(std::string_view name) {
     if (const NamedColor* color = FindColor(Subject(name))) {
         return color->color;
     }
-    const auto tone = std::ranges::find(kTones, WorldOf(name), &WorldTone::world);
-    return tone != kTones.end() ? tone->color : kCommonTone;
+    const auto* tone = engine::FindIn(kTones, WorldOf(name), &WorldTone::world);
+    return tone != nullptr ? tone->color : kCommonTone;
 }
 
 Color DressColor(std::string_view costume) {

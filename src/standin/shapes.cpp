@@ -2,9 +2,9 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
 #include <iterator>
 
+#include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/sprite_renderer.h"
@@ -64,8 +64,7 @@ const NamedLook kLooks[] = {
 MaterialPtr MaterialNamed(std::string_view name) {
     return s_materials->Get("named " + std::string(name), [name] {
         auto material = std::make_shared<Material>(std::string(name), engine::Shader::Lit);
-        const auto look = std::ranges::find(kLooks, name, &NamedLook::id);
-        if (look != std::end(kLooks)) {
+        if (const auto* look = engine::FindIn(kLooks, name, &NamedLook::id)) {
             material->shader = look->shader;
             material->color = look->color;
         } else if (name.ends_with("quedorpce")) {  // the finished door

@@ -9,6 +9,7 @@
 
 #include "catalogue/rsrc_template.h"
 #include "engine/animation/animator.h"
+#include "engine/base/lists.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/sprite_renderer.h"
@@ -106,9 +107,7 @@ void DressMovie(SceneObject& root, std::string_view name) {
 void DressByGroup(SceneObject& object, std::string_view name) {
     const std::string_view group = GroupOf(name);
     const bool is_in_stage = WorldOf(name) > kHome;
-    const auto is = [group](std::initializer_list<std::string_view> words) {
-        return std::ranges::find(words, group) != words.end();
-    };
+    const auto is = [group](std::initializer_list<std::string_view> words) { return engine::Contains(words, group); };
     const std::string id = kvatRsrc::IdNameOf(name);
     if (id.starts_with("prf1010chr")) {
         ShowPerson(object, name);

@@ -11,6 +11,7 @@
 #include "engine/audio/audio.h"
 #include "engine/audio/audio_source.h"
 #include "engine/base/fields.h"
+#include "engine/base/lists.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/physics3d/collider.h"
 #include "engine/picture/camera.h"
@@ -220,8 +221,7 @@ Vector2 PointOnScreen(const SceneObject& object) {
 }
 
 std::optional<std::string> ReadValue(const std::string& name) {
-    const auto value = std::ranges::find(kGameValues, name, &GameValue::name);
-    if (value != std::end(kGameValues)) {
+    if (const auto* value = engine::FindIn(kGameValues, name, &GameValue::name)) {
         return value->read();
     }
     const std::size_t dot = name.find('.');

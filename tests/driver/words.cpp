@@ -5,6 +5,7 @@
 #include <cmath>
 #include <filesystem>
 
+#include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/input/input.h"
 #include "engine/picture/picture.h"
@@ -264,8 +265,7 @@ constexpr Word kWords[] = {
 }  // namespace
 
 const Word* FindWord(std::string_view name) {
-    const Word* word = std::ranges::find(kWords, name, &Word::name);
-    return word != std::end(kWords) ? word : nullptr;
+    return engine::FindIn(kWords, name, &Word::name);
 }
 
 }  // namespace driver

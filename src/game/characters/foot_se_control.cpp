@@ -1,8 +1,8 @@
 #include "game/characters/foot_se_control.h"
 
-#include <algorithm>
 #include <utility>
 
+#include "engine/base/lists.h"
 #include "engine/base/random.h"
 #include "engine/run/clock.h"
 #include "engine/scene/scene_object.h"
@@ -22,8 +22,7 @@ const CharaHmnFooSEparam& CharaHmnFooSEControl::FloorUnder(
         if (dynamic_cast<FieldObjectColliderMapFloor*>(collider.get()) == nullptr) {
             continue;
         }
-        const auto found = std::ranges::find(_prms, collider->ObjectName(), &CharaHmnFooSEparam::_floorColiderName);
-        if (found != _prms.end()) {
+        if (const auto* found = engine::FindIn(_prms, collider->ObjectName(), &CharaHmnFooSEparam::_floorColiderName)) {
             return *found;
         }
     }
@@ -39,7 +38,7 @@ void CharaHmnFooSEControl::ReqPlay(std::span<const engine::Ref<FieldObjectCollid
     const auto sounds = FloorUnder(fiedlColiderList)._wavIDs;
     const int count = static_cast<int>(sounds.size());
     int index = engine::random::Range(0, count);
-    for (int i = 0; i < count && std::ranges::find(_befPlayIdx, index) != _befPlayIdx.end(); ++i) {
+    for (int i = 0; i < count && engine::Contains(_befPlayIdx, index); ++i) {
         index = (index + 1) % count;
     }
     kvatMiddle::SoundPlayer::Param step;

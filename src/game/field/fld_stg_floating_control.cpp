@@ -1,7 +1,6 @@
 #include "game/field/fld_stg_floating_control.h"
 
-#include <algorithm>
-
+#include "engine/base/lists.h"
 #include "engine/scene/scene_object.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/approach/fld_stg_app_finder.h"
@@ -15,7 +14,7 @@ bool IsReached(const FldStgActionObject& object, const FldStgAppFinder& finder) 
     const auto touches = [&](eColliderTYPE type) {
         FieldObjectCollider* collider = object.Collider(type);
         return collider != nullptr && (type == eColliderTYPE::Sensor || !collider->m_SensorHitOff) &&
-               std::ranges::find(finder.m_HitFieldObjectColliders, collider) != finder.m_HitFieldObjectColliders.end();
+               engine::Contains(finder.m_HitFieldObjectColliders, collider);
     };
     return object.Collider(eColliderTYPE::Sensor) != nullptr
                ? touches(eColliderTYPE::Sensor)

@@ -1,8 +1,8 @@
 #include "game/items/item_catalog.h"
 
-#include <algorithm>
 #include <array>
 
+#include "engine/base/lists.h"
 #include "engine/picture/texture.h"
 #include "game/system/sound/sound_manager.h"
 #include "middle/resource/resource_manager.h"
@@ -240,7 +240,7 @@ bool IsOf(const ItemParams& item, eItemUseStage stage) {
 
 template <class ID>
 void AddOnce(std::vector<ID>& list, ID id) {
-    if (id != ID::NONE && std::ranges::find(list, id) == list.end()) {
+    if (id != ID::NONE && !engine::Contains(list, id)) {
         list.push_back(id);
     }
 }

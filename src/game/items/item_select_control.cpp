@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/base/lists.h"
+
 namespace Item {
 
 void ItemSelectControl::InitItemList() {
@@ -10,7 +12,7 @@ void ItemSelectControl::InitItemList() {
 }
 
 void ItemSelectControl::InsItem(eItemID item_id) {
-    if (std::ranges::find(itemList, item_id) == itemList.end()) {
+    if (!engine::Contains(itemList, item_id)) {
         itemList.insert(itemList.begin() + std::min(selectedItemIndex + 1, Length()), item_id);
     }
     RebuildItemList();

@@ -1,10 +1,10 @@
 #include "game/menu/menu_button_manager.h"
 
-#include <algorithm>
 #include <array>
 
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_template.h"
+#include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "game/characters/animation/object_animation_controller.h"
 #include "game/gacha/gacha_controller.h"
@@ -217,8 +217,8 @@ void Setup(PageID page) {
     s_state->_rootObjs = {};
     s_state->_mainMenuBtnCtrls.clear();
     s_state->_subMenuBtnCtrls.clear();
-    const auto* define = std::ranges::find(kMainMenuDefines, page, &MainMenuDefine::page);
-    if (define == std::end(kMainMenuDefines)) {
+    const auto* define = engine::FindIn(kMainMenuDefines, page, &MainMenuDefine::page);
+    if (define == nullptr) {
         return;
     }
     for (std::size_t slot = 0; slot < define->types.size(); ++slot) {

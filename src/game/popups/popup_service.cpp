@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <string>
 
+#include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "engine/ui/canvas.h"
@@ -135,8 +136,8 @@ const PopupService::ResultData* PopupService::GetResultData(eKIND kind) const {
 }
 
 int PopupService::GetBlackPnlID(eKIND kind) const {
-    const auto found = std::ranges::find(m_PopupList, kind, [](const auto& window) { return window->m_eKind; });
-    return found != m_PopupList.end() ? (*found)->BlackPanelID() : -1;
+    const auto* found = engine::FindIn(m_PopupList, kind, [](const auto& window) { return window->m_eKind; });
+    return found != nullptr ? (*found)->BlackPanelID() : -1;
 }
 
 bool PopupService::IsWaiting(eKIND kind) const {

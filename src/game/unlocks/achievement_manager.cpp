@@ -4,6 +4,7 @@
 #include <deque>
 #include <memory>
 
+#include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "game/home/doll_house/doll_provider.h"
 #include "game/home/gallery/gallery_provider.h"
@@ -120,7 +121,7 @@ Ids GetUnlock(const engine::EnumType& kind) {
 
 bool IsUnlocked(engine::EnumKey id) {
     const Ids unlocked = GetUnlock(*id.type());
-    return std::ranges::find(unlocked, id.value()) != unlocked.end();
+    return engine::Contains(unlocked, id.value());
 }
 
 std::optional<Ids> GetNewArrival(const engine::EnumType& kind) {

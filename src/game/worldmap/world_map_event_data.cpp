@@ -1,11 +1,11 @@
 #include "game/worldmap/world_map_event_data.h"
 
-#include <algorithm>
 #include <iterator>
 
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
+#include "engine/base/lists.h"
 
 namespace WorldMap::WorldMapEventData {
 
@@ -444,8 +444,8 @@ constexpr Entry<Nbs> kNiboshiEvents[] = {
 
 template <class Code, std::size_t size>
 const WorldMapEventPrm* Find(const Entry<Code> (&list)[size], Code code) {
-    const auto* entry = std::ranges::find(list, code, &Entry<Code>::code);
-    return entry != std::end(list) ? &entry->event : nullptr;
+    const auto* entry = engine::FindIn(list, code, &Entry<Code>::code);
+    return entry != nullptr ? &entry->event : nullptr;
 }
 
 }  // namespace

@@ -1,7 +1,5 @@
 #include "middle/resource/collected_resources.h"
 
-#include <algorithm>
-
 #include "catalogue/dev_mat.h"
 #include "catalogue/dev_scene.h"
 #include "catalogue/rsrc_anim.h"
@@ -12,6 +10,7 @@
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
+#include "engine/base/lists.h"
 #include "middle/resource/resource_manager_imp.h"
 
 namespace kvatMiddle::ResourceManager {
@@ -41,8 +40,7 @@ Group GroupOf(EnumKey id) {
 
 TagControl* FindTag(EnumKey tag) {
     CollectRequestList& tags = Instance().collectRequestList;
-    const auto found = std::ranges::find(tags, tag, &TagControl::tag);
-    return found != tags.end() ? &*found : nullptr;
+    return engine::FindIn(tags, tag, &TagControl::tag);
 }
 
 void Regist(EnumKey id, std::optional<CollectLoadSceneParameter> param, EnumKey tag) {
@@ -55,7 +53,7 @@ void Regist(EnumKey id, std::optional<CollectLoadSceneParameter> param, EnumKey 
         blocks.push_back(std::make_shared<ResourcePackageEnum>());
     }
     std::vector<ResourcePackageEnum::Entry>& entries = blocks.back()->requestList;
-    if (std::ranges::find(entries, id, &ResourcePackageEnum::Entry::id) == entries.end()) {
+    if (!engine::Contains(entries, id, &ResourcePackageEnum::Entry::id)) {
         entries.push_back({id, param});
     }
 }

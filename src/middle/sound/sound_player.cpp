@@ -1,10 +1,10 @@
 #include "middle/sound/sound_player.h"
 
-#include <algorithm>
 #include <cmath>
 #include <utility>
 
 #include "catalogue/rsrc_wav.h"
+#include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/run/clock.h"
 #include "middle/resource/resource_manager.h"
@@ -158,7 +158,7 @@ bool SoundPlayer::IsPlay() const {
 }
 
 bool SoundPlayer::IsAttribute(const std::string& attribute) const {
-    return std::ranges::find(attributes_, attribute) != attributes_.end();
+    return engine::Contains(attributes_, attribute);
 }
 
 bool SoundPlayer::Matches(eID id, const std::string& attribute) const {

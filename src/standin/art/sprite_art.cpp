@@ -7,6 +7,7 @@
 #include <cmath>
 #include <string>
 
+#include "engine/base/lists.h"
 #include "standin/art/item_drawings.h"
 #include "standin/art/symbols.h"
 #include "standin/art/title_art.h"
@@ -215,7 +216,7 @@ bool PaintDrawing(Sketch& sketch, std::string_view name, const Rect& area, const
     const std::vector<std::string_view> words = WordsOf(name);
     const float side = std::min(area.width, area.height);
     const Rect middle = {area.Centre().x - side * 0.5f, area.Centre().y - side * 0.5f, side, side};
-    if (std::ranges::find(words, "arr") != words.end() || Has(name, "back")) {
+    if (engine::Contains(words, "arr") || Has(name, "back")) {
         static constexpr std::array<std::pair<std::string_view, Vector2>, 8> kWays = {{{"L", {-1, 0}},
                                                                                        {"R", {1, 0}},
                                                                                        {"T", {0, 1}},
@@ -224,8 +225,8 @@ bool PaintDrawing(Sketch& sketch, std::string_view name, const Rect& area, const
                                                                                        {"TR", {1, 1}},
                                                                                        {"BL", {-1, -1}},
                                                                                        {"BR", {1, -1}}}};
-        const auto way = std::ranges::find(kWays, words.back(), &std::pair<std::string_view, Vector2>::first);
-        PaintArrow(sketch, way != kWays.end() ? way->second : Vector2{-1.0f, 0.0f}, middle, color);
+        const auto* way = engine::FindIn(kWays, words.back(), &std::pair<std::string_view, Vector2>::first);
+        PaintArrow(sketch, way != nullptr ? way->second : Vector2{-1.0f, 0.0f}, middle, color);
         return true;
     }
     return std::any_of(words.rbegin(), words.rend(),
@@ -420,8 +421,7 @@ void PaintMark(Sketch& sketch, std::string_view name) {
         Sign{"wai", "♪♪", Color::FromBytes(244, 148, 62)},   Sign{"moy", "~", Color::FromBytes(120, 110, 130)},
         Sign{"pun", "#", Color::FromBytes(226, 82, 76)},     Sign{"x", "×", Color::FromBytes(226, 82, 76)}};
     for (const std::string_view word : WordsOf(name)) {
-        const auto sign = std::ranges::find(kSigns, word, &Sign::word);
-        if (sign != kSigns.end()) {
+        if (const auto* sign = engine::FindIn(kSigns, word, &Sign::word)) {
             const float size = sketch.height() * (0.85f + 0.08f * static_cast<float>(std::max(0, NumberOf(name)) % 3));
             for (const float offset : {-2.0f, 2.0f}) {
                 sketch.Text(std::string(sign->text), {offset, 0.0f, sketch.width(), sketch.height()}, size, kPaper);

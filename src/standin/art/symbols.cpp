@@ -5,6 +5,7 @@
 #include <cmath>
 #include <vector>
 
+#include "engine/base/lists.h"
 #include "standin/names.h"
 
 namespace standin {
@@ -356,8 +357,8 @@ void PaintArrow(Sketch& sketch, Vector2 direction, const Rect& area, const Color
 }
 
 bool PaintSymbol(Sketch& sketch, std::string_view word, const Rect& area, const Color& color) {
-    const auto symbol = std::ranges::find(kSymbols, word, &Symbol::word);
-    if (symbol == kSymbols.end()) {
+    const auto* symbol = engine::FindIn(kSymbols, word, &Symbol::word);
+    if (symbol == nullptr) {
         return false;
     }
     symbol->paint(sketch, area, color);

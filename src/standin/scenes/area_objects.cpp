@@ -8,6 +8,7 @@
 #include "catalogue/rsrc_hie_template.h"
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_scene.h"
+#include "engine/base/lists.h"
 #include "standin/names.h"
 #include "standin/scenes/things.h"
 
@@ -63,7 +64,7 @@ void FindGroups(std::vector<PlannedObject>& objects) {
     for (PlannedObject& object : objects) {
         const auto holds = [&](std::initializer_list<Thing> things) {
             return std::ranges::any_of(object.children, [&](int child) {
-                return std::ranges::find(things, objects[static_cast<std::size_t>(child)].thing) != things.end();
+                return engine::Contains(things, objects[static_cast<std::size_t>(child)].thing);
             });
         };
         const bool is_group = object.thing == Thing::Background ? !object.children.empty() || !IsScenery(object.name)
@@ -131,7 +132,7 @@ int Likeness(std::string_view a, std::string_view b, std::string_view scene) {
     const auto is_telling = [scene](std::string_view word) {
         static constexpr std::array<std::string_view, 14> kCommon = {
             "prf", "act", "obj", "que", "col", "com", "mdl", "bg", "tl", "chr", "cat", "grp", "event", "clear"};
-        return word.size() > 1 && std::ranges::find(kCommon, word) == kCommon.end() && scene.find(word) == scene.npos &&
+        return word.size() > 1 && !engine::Contains(kCommon, word) && scene.find(word) == scene.npos &&
                !(word.size() == 2 && word[0] >= '0' && word[0] <= '9');
     };
     int likeness = 0;

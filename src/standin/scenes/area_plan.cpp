@@ -6,6 +6,7 @@
 #include <memory>
 
 #include "catalogue/rsrc_scene.h"
+#include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "standin/layout/layout.h"
 #include "standin/names.h"
@@ -65,8 +66,8 @@ Vector3 FreePlace(Scene scene) {
 // Puts the root and the floor into the world. Fills `kept` with what must stay free, seen from the root.
 void PlaceRoot(Scene scene, AreaPlan& plan, std::vector<Vector3>& kept) {
     Vector3& root = plan.objects.front().position;
-    const auto fixed = std::ranges::find(kFixedAreas, scene, &FixedArea::scene);
-    if (fixed == std::end(kFixedAreas)) {
+    const auto* fixed = engine::FindIn(kFixedAreas, scene, &FixedArea::scene);
+    if (fixed == nullptr) {
         root = FreePlace(scene);
         return;
     }
@@ -167,8 +168,7 @@ const AreaPlan& PlanOf(Scene scene) {
         plan = std::make_unique<AreaPlan>();
         plan->scene = engine::NameOf(scene);
         plan->objects = AreaObjects(scene);
-        plan->is_walked =
-            std::ranges::find(plan->objects, Thing::NavSurface, &PlannedObject::thing) != plan->objects.end();
+        plan->is_walked = engine::Contains(plan->objects, Thing::NavSurface, &PlannedObject::thing);
         std::vector<Vector3> kept;
         PlaceRoot(scene, *plan, kept);
         PlaceObjects(*plan, kept);

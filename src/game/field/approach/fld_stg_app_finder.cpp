@@ -1,7 +1,6 @@
 #include "game/field/approach/fld_stg_app_finder.h"
 
-#include <algorithm>
-
+#include "engine/base/lists.h"
 #include "engine/physics3d/trigger_volume.h"
 #include "engine/scene/scene_object.h"
 
@@ -38,8 +37,7 @@ void FldStgAppFinder::OnInside(engine::Collider& collider) {
         return;
     }
     auto* field_collider = collider.object().Get<FieldObjectCollider>();
-    if (field_collider != nullptr &&
-        std::ranges::find(m_HitFieldObjectColliders, field_collider) == m_HitFieldObjectColliders.end()) {
+    if (field_collider != nullptr && !engine::Contains(m_HitFieldObjectColliders, field_collider)) {
         m_HitFieldObjectColliders.emplace_back(field_collider);
     }
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "engine/picture/camera.h"
 #include "engine/scene/scene_object.h"
@@ -48,7 +49,7 @@ void SetCamera(engine::Camera* camera) {
 
 void SetBillBoard(engine::SceneObject* object) {
     kvatBillBoard* board = object != nullptr ? object->Get<kvatBillBoard>() : nullptr;
-    if (board != nullptr && std::ranges::find(s_state->list, board) == s_state->list.end()) {
+    if (board != nullptr && !engine::Contains(s_state->list, board)) {
         s_state->list.emplace_back(board);
     }
 }

@@ -7,6 +7,7 @@
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
+#include "engine/base/lists.h"
 #include "engine/base/random.h"
 
 namespace Popup {
@@ -188,8 +189,7 @@ const ActionAnimData* RecipeData::GetIdleAnimData(eANIM eLevelAnim) const {
 }
 
 const ActionAnimData* RecipeData::GetCatIdleAnimData(eAcpHomeCatBaseID eCatAnim) const {
-    const auto anim = std::ranges::find(m_AnimList, eCatAnim, &ActionAnimData::m_eCatAnim);
-    return anim != m_AnimList.end() ? &*anim : nullptr;
+    return engine::FindIn(m_AnimList, eCatAnim, &ActionAnimData::m_eCatAnim);
 }
 
 const ActionAnimData* RecipeData::GetCatActionAnimData(eANIM eLevelAnim, eAcpHomeCatBaseID baseCatIdleAnim) const {
@@ -219,8 +219,7 @@ std::span<const RecipeData> Recipes() {
 }
 
 const RecipeData* GetRecipeData(eCHARA eChara) {
-    const auto* recipe = std::ranges::find(kRecipes, eChara, &RecipeData::m_eChara);
-    return recipe != std::end(kRecipes) ? recipe : nullptr;
+    return engine::FindIn(kRecipes, eChara, &RecipeData::m_eChara);
 }
 
 const RecipeData* FindRecipe(std::vector<eFISH> fish) {

@@ -7,6 +7,7 @@
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
+#include "engine/base/lists.h"
 #include "game/field/stage_id.h"
 #include "game/save/save_data_manager.h"
 #include "game/unlocks/achievement_manager.h"
@@ -265,7 +266,7 @@ static_assert(std::size(kDollItems) == Game::Common::GameDefine::DollMax);
 
 bool IsUnlocked(const engine::EnumKey& source) {
     const std::vector<int> unlocked = Achievement::AchievementManager::GetUnlock(*source.type());
-    return std::ranges::find(unlocked, source.value()) != unlocked.end();
+    return engine::Contains(unlocked, source.value());
 }
 
 }  // namespace
@@ -297,7 +298,7 @@ std::vector<ItemCode> GetNewArrivalDollID(DollID dollID) {
     const auto fresh = Achievement::AchievementManager::GetNewArrival<ItemCode>();
     std::vector<ItemCode> items;
     std::ranges::copy_if(GetDollItems(dollID), std::back_inserter(items),
-                         [&](ItemCode item) { return std::ranges::find(*fresh, item) != fresh->end(); });
+                         [&](ItemCode item) { return engine::Contains(*fresh, item); });
     return items;
 }
 

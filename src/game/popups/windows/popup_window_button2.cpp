@@ -1,8 +1,8 @@
 #include "game/popups/windows/popup_window_button2.h"
 
-#include <algorithm>
 #include <array>
 
+#include "engine/base/lists.h"
 #include "engine/device/device.h"
 #include "engine/ui/controls.h"
 #include "game/save/transfer/data_migrate_manager.h"
@@ -101,8 +101,8 @@ void PopupWindowButton2::Initialize(engine::SceneObject* object, eKIND kind, Tem
         SetText("prf_10_00_pup_text", TransferText);
         return;
     }
-    const auto* question = std::ranges::find(kQuestions, kind, &Question::kind);
-    if (question == std::end(kQuestions)) {
+    const auto* question = engine::FindIn(kQuestions, kind, &Question::kind);
+    if (question == nullptr) {
         SetAnswer(Agree(CommonOK));
         SetAnswer(Refuse(CommonCancel));
         SetText("prf_10_00_pup_text", "予定外のポップアップです。");

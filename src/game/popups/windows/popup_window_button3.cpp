@@ -1,7 +1,8 @@
 #include "game/popups/windows/popup_window_button3.h"
 
-#include <algorithm>
 #include <array>
+
+#include "engine/base/lists.h"
 
 namespace Popup {
 
@@ -53,7 +54,7 @@ constexpr Question kQuestions[] = {
 
 void PopupWindowButton3::Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) {
     PopupWindow::Initialize(object, kind, addTemplates);
-    const auto* question = std::ranges::find(kQuestions, kind, &Question::kind);
+    const auto* question = engine::FindIn(kQuestions, kind, &Question::kind);
     for (const AnswerButton& button : question->buttons) {
         SetAnswer(button);
     }

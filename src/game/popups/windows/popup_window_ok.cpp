@@ -1,9 +1,9 @@
 #include "game/popups/windows/popup_window_ok.h"
 
-#include <algorithm>
 #include <array>
 
 #include "catalogue/rsrc_sprite.h"
+#include "engine/base/lists.h"
 #include "engine/run/clock.h"
 #include "game/popups/windows/setup_data.h"
 #include "game/system/objects/create_object.h"
@@ -118,8 +118,8 @@ eID PictureOf(const GetClothSetupData* cloth) {
 void PopupWindowOK::Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) {
     PopupWindow::Initialize(object, kind, addTemplates);
     SetAnswer({"prf_10_00_pup_btn_ora", eRESULT::OK, &PlaySE_OK, CommonOK});
-    const auto* message = std::ranges::find(kMessages, kind, &Message::kind);
-    if (message == std::end(kMessages)) {
+    const auto* message = engine::FindIn(kMessages, kind, &Message::kind);
+    if (message == nullptr) {
         return;
     }
     SetText("prf_10_00_pup_title", message->title);

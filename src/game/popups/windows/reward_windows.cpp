@@ -1,7 +1,6 @@
 #include "game/popups/windows/reward_windows.h"
 
-#include <algorithm>
-
+#include "engine/base/lists.h"
 #include "engine/ui/graphic.h"
 #include "game/home/stamp_album/stamp_table.h"
 #include "game/popups/windows/setup_data.h"
@@ -36,8 +35,7 @@ void PopupWindowGetStamp::Initialize(engine::SceneObject* object, eKIND kind, Te
     if (const auto* stamp = dynamic_cast<const GetStampSetupData*>(m_SetupData.get())) {
         m_CloseEvent = stamp->m_CloseEvent;
         const auto stamps = Home::StampAlbum::Stamps();
-        const auto found = std::ranges::find(stamps, stamp->m_StampID, &Home::StampAlbum::StampData::m_eID);
-        if (found != stamps.end()) {
+        if (const auto* found = engine::FindIn(stamps, stamp->m_StampID, &Home::StampAlbum::StampData::m_eID)) {
             SetSprite("pst", found->m_eSpriteID);
         }
     }

@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "catalogue/rsrc_hie_template.h"
+#include "engine/base/lists.h"
 
 namespace SaveData {
 
@@ -75,8 +76,8 @@ void FldStgRedGimickBurger::SetId(eItemID itemID) {
 }
 
 void FldStgRedGimickTomato::SetId(Object placeId, Object bringId) {
-    const auto* brought = std::ranges::find(kBroughtToTomato, bringId, &Brought::object);
-    const eBRINGID id = brought != std::end(kBroughtToTomato) ? brought->id : eBRINGID::NONE;
+    const auto* brought = engine::FindIn(kBroughtToTomato, bringId, &Brought::object);
+    const eBRINGID id = brought != nullptr ? brought->id : eBRINGID::NONE;
     for (const Place& place : kTomatoPlaces) {
         if (place.object == placeId) {
             this->*place.brought = id;
@@ -85,12 +86,12 @@ void FldStgRedGimickTomato::SetId(Object placeId, Object bringId) {
 }
 
 FldStgRedGimickTomato::Object FldStgRedGimickTomato::GetId(Object placeId) const {
-    const auto* place = std::ranges::find(kTomatoPlaces, placeId, &Place::object);
-    if (place == std::end(kTomatoPlaces)) {
+    const auto* place = engine::FindIn(kTomatoPlaces, placeId, &Place::object);
+    if (place == nullptr) {
         return Object::NONE;
     }
-    const auto* brought = std::ranges::find(kBroughtToTomato, this->*place->brought, &Brought::id);
-    return brought != std::end(kBroughtToTomato) ? brought->object : Object::NONE;
+    const auto* brought = engine::FindIn(kBroughtToTomato, this->*place->brought, &Brought::id);
+    return brought != nullptr ? brought->object : Object::NONE;
 }
 
 void FldStgRedGimickCheese::SetId(eCtrlMOUSEID placeId) {

@@ -1,11 +1,11 @@
 #include "game/screens/movie/movie_manager.h"
 
-#include <algorithm>
 #include <utility>
 #include <vector>
 
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_webm.h"
+#include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "game/screens/movie/movie_achivement_catalog.h"
 #include "game/system/analytics/analytics_base.h"
@@ -81,8 +81,8 @@ void Skip(VideoID id) {
     if (MoviePlayWork* work = WorkOf(id)) {
         work->ReqSkip();
     }
-    const auto* skipped = std::ranges::find(kSkippedMovies, id, &SkippedMovie::movie);
-    if (skipped != std::end(kSkippedMovies) && IsStillLocked(id)) {
+    const auto* skipped = engine::FindIn(kSkippedMovies, id, &SkippedMovie::movie);
+    if (skipped != nullptr && IsStillLocked(id)) {
         Analytics::AnalyticsBase::AnalyticsEvent(skipped->event);
     }
     RemoveSkipButton();

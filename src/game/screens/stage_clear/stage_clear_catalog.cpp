@@ -1,11 +1,11 @@
 #include "game/screens/stage_clear/stage_clear_catalog.h"
 
-#include <algorithm>
 #include <iterator>
 
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
+#include "engine/base/lists.h"
 
 namespace StageClear::StageClearCatalog {
 
@@ -75,15 +75,14 @@ constexpr Entry<MovPrm> kEndMovies[] = {
 
 template <class T, std::size_t size>
 const T* Find(const Entry<T> (&list)[size], eStageID stage) {
-    const auto* entry = std::ranges::find(list, stage, &Entry<T>::stage);
-    return entry != std::end(list) ? &entry->value : nullptr;
+    const auto* entry = engine::FindIn(list, stage, &Entry<T>::stage);
+    return entry != nullptr ? &entry->value : nullptr;
 }
 
 }  // namespace
 
 const AchievementInfo_StageClear* GetAchievementInfo(eStageID stage) {
-    const auto* info = std::ranges::find(kStages, stage, &AchievementInfo_StageClear::unlockStage);
-    return info != std::end(kStages) ? info : nullptr;
+    return engine::FindIn(kStages, stage, &AchievementInfo_StageClear::unlockStage);
 }
 
 Template GetClearPicture(eStageID stage) {

@@ -1,10 +1,9 @@
 #include "game/system/effects/screen_effect_manager.h"
 
-#include <algorithm>
-
 #include "catalogue/dev_template.h"
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_sprite.h"
+#include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "engine/ui/graphic.h"
@@ -41,8 +40,7 @@ constexpr EffectData kEffects[] = {
 };
 
 const EffectData* DataOf(eTYPE type) {
-    const auto* found = std::ranges::find(kEffects, type, &EffectData::type);
-    return found != std::end(kEffects) ? found : nullptr;
+    return engine::FindIn(kEffects, type, &EffectData::type);
 }
 
 enum class eSTEP { NONE, LOAD_WAIT, UPDATE, LOADTEX_WAIT };

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/physics3d/collider.h"
@@ -152,7 +153,7 @@ void PreUpdate() {
             continue;
         }
         for (const int id : area->TriggerIds()) {
-            if (std::ranges::find(before, id, &OwnedTouch::id) == before.end()) {
+            if (!engine::Contains(before, id, &OwnedTouch::id)) {
                 before.push_back({id, area->Priority()});
             }
         }

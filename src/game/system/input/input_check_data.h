@@ -1,8 +1,8 @@
 #pragma once
 
-#include <algorithm>
 #include <vector>
 
+#include "engine/base/lists.h"
 #include "engine/base/maths.h"
 #include "engine/base/tracked.h"
 #include "middle/input/input_code.h"
@@ -102,10 +102,10 @@ public:
     void InheritTrigger(int id);
 
     const std::vector<int>& TriggerIds() const { return m_TriggerId; }
-    bool HasTrigger(int id) const { return std::ranges::find(m_TriggerId, id) != m_TriggerId.end(); }
+    bool HasTrigger(int id) const { return engine::Contains(m_TriggerId, id); }
     const std::vector<Received>& Data() const { return m_Data; }
     bool Has(kvatMiddle::Input::Code::eKVATINPUTMODE mode) const {
-        return std::ranges::find(m_Data, mode, &Received::mode) != m_Data.end();
+        return engine::Contains(m_Data, mode, &Received::mode);
     }
 
 protected:

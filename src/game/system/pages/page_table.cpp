@@ -1,8 +1,8 @@
 #include "game/system/pages/page_table.h"
 
-#include <algorithm>
 #include <vector>
 
+#include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "game/home/home_controller.h"
 #include "game/screens/end_roll/end_roll_controller.h"
@@ -33,8 +33,7 @@ engine::RunStatic<std::vector<PageClass>> s_replaced;
 
 template <class List>
 const PageClass* FindIn(const List& list, PageID page) {
-    const auto found = std::ranges::find(list, page, &PageClass::page);
-    return found != std::end(list) ? &*found : nullptr;
+    return engine::FindIn(list, page, &PageClass::page);
 }
 
 }  // namespace

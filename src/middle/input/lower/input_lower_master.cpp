@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "engine/input/input.h"
 #include "middle/other_middle_data.h"
@@ -76,7 +77,7 @@ std::vector<Touch> EnabledTouches() {
     const std::vector<Touch>& all = engine::input::Touches();
     std::vector<Touch> enabled;
     std::ranges::copy_if(all, std::back_inserter(enabled),
-                         [&](const Touch& touch) { return std::ranges::find(ignored, touch.id) == ignored.end(); });
+                         [&](const Touch& touch) { return !engine::Contains(ignored, touch.id); });
     if (enabled.size() == all.size()) {
         ignored.clear();
     }
@@ -86,8 +87,8 @@ std::vector<Touch> EnabledTouches() {
 template <class Answer, class Ask>
 Answer AskTouch(int id, Answer none, Ask ask) {
     const std::vector<Touch> touches = EnabledTouches();
-    const auto found = std::ranges::find(touches, id, &Touch::id);
-    return found != touches.end() ? ask(*found) : none;
+    const auto* found = engine::FindIn(touches, id, &Touch::id);
+    return found != nullptr ? ask(*found) : none;
 }
 
 }  // namespace
@@ -174,7 +175,7 @@ void SetMultiTouchEnable(bool isEnable) {
 
 void AddDisableTouchId(int id) {
     std::vector<int>& ignored = s_touch->disableInputId;
-    if (std::ranges::find(ignored, id) == ignored.end()) {
+    if (!engine::Contains(ignored, id)) {
         ignored.push_back(id);
     }
 }

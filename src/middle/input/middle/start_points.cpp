@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/lists.h"
 #include "middle/input/lower/input_lower_master.h"
 #include "middle/input/middle/input_middle_master.h"
 
@@ -71,7 +72,7 @@ void TouchStartPointChecker::CheckerUpdate() {
         }
     }
     // A touch may also go without an end that is seen here, when it is ignored from some moment on.
-    std::erase_if(startPoint, [&](const auto& start) { return std::ranges::find(ids, start.first) == ids.end(); });
+    std::erase_if(startPoint, [&](const auto& start) { return !engine::Contains(ids, start.first); });
 }
 
 Vector2 TouchStartPointChecker::StartPoint(int id) const {

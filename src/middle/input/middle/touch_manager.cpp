@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "middle/input/lower/input_lower_master.h"
 
@@ -17,7 +18,7 @@ TouchManager& TouchManager::GetInstance() {
 void TouchManager::TouchManagerUpdate() {
     const std::vector<int> ids = Low::InputLowerMaster::GetTouchId();
     for (std::size_t i = 0; i < idSet.size(); ++i) {
-        if (idSet[i] && std::ranges::find(ids, idSet[i]->id) == ids.end()) {
+        if (idSet[i] && !engine::Contains(ids, idSet[i]->id)) {
             idSet[i].reset();
             free_places_.push_back(i);
         }
