@@ -44,7 +44,7 @@ void PictureOfAFullStage(benchmark::State& state) {
         auto* renderer = SceneObject::Create("sprite")->Add<SpriteRenderer>();
         renderer->object().transform().SetPosition(
             {static_cast<float>(i % 25) * 0.5f - 6.0f, 1.0f, static_cast<float>(i / 25) * 0.6f - 6.0f});
-        renderer->sprite = sprites[static_cast<std::size_t>(i / 50)];
+        renderer->sprite = sprites[i / 50];
     }
     // The grain that lies over every stage.
     auto* grain = SceneObject::Create("grain", &camera->object(), Keep::Local)->Add<SpriteRenderer>();

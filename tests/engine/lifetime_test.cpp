@@ -20,7 +20,7 @@ struct Playground {
 
     template <class T>
     static T* Any(const std::vector<Ref<T>>& all) {
-        return all.empty() ? nullptr : all[static_cast<std::size_t>(Range(0, static_cast<int>(all.size())))].get();
+        return all.empty() ? nullptr : all[Range(0, static_cast<int>(all.size()))].get();
     }
     void ActInHook() {
         if (depth < 4) {

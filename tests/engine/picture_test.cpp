@@ -21,7 +21,7 @@ Image PaintDisc() {
     for (int y = 0; y < 100; ++y) {
         for (int x = 0; x < 100; ++x) {
             const float distance = Distance(Vector2{49.5f, 49.5f}, {static_cast<float>(x), static_cast<float>(y)});
-            std::uint8_t* pixel = &image.pixels[static_cast<std::size_t>((y * 100 + x) * 4)];
+            std::uint8_t* pixel = &image.pixels[(y * 100 + x) * 4];
             pixel[0] = pixel[1] = pixel[2] = distance < 50.0f ? 255 : 0;
             pixel[3] = static_cast<std::uint8_t>(Clamp01(50.0f - distance) * 255.0f);
         }

@@ -57,17 +57,16 @@ TEST_F(UiPictureTest, ACanvasOverTheScene) {
 
     // A dark layer with a hole over the sprite's corner.
     Image* dark = CreateImage("dark", canvas, {}, {1024.0f, 576.0f}, {0.0f, 0.0f, 0.0f, 0.6f});
-    dark->sprite = std::make_shared<Sprite>(
-        "hole",
-        std::make_shared<Texture>("hole", 16, 9,
-                                  [] {
-                                      engine::Image image(16, 9);
-                                      for (int x = 1; x < 4; ++x) {
-                                          image.pixels[static_cast<std::size_t>((4 * 16 + x) * 4 + 3)] = 255;
-                                      }
-                                      return image;
-                                  }),
-        Rect{0.0f, 0.0f, 16.0f, 9.0f});
+    dark->sprite = std::make_shared<Sprite>("hole",
+                                            std::make_shared<Texture>("hole", 16, 9,
+                                                                      [] {
+                                                                          engine::Image image(16, 9);
+                                                                          for (int x = 1; x < 4; ++x) {
+                                                                              image.pixels[(4 * 16 + x) * 4 + 3] = 255;
+                                                                          }
+                                                                          return image;
+                                                                      }),
+                                            Rect{0.0f, 0.0f, 16.0f, 9.0f});
     dark->material = std::make_shared<Material>("hole", Shader::Hole);
 
     SceneObject* window =

@@ -69,7 +69,7 @@ void ForgetEdges(Controls<Code>& controls) {
 Touch* TouchOf(std::int64_t finger) {
     const auto& fingers = s_state->fingers;
     const auto found = std::ranges::find(fingers, finger);
-    return found != fingers.end() ? &s_state->next.touches[static_cast<std::size_t>(found - fingers.begin())] : nullptr;
+    return found != fingers.end() ? &s_state->next.touches[found - fingers.begin()] : nullptr;
 }
 
 template <class Device>

@@ -126,7 +126,7 @@ void SceneObject::SetParent(SceneObject* parent, Keep keep) {
 }
 
 SceneObject* SceneObject::Child(int index) const {
-    return index >= 0 && index < ChildCount() ? children_[static_cast<std::size_t>(index)] : nullptr;
+    return index >= 0 && index < ChildCount() ? children_[index] : nullptr;
 }
 
 Scene* SceneObject::scene() const {

@@ -87,7 +87,7 @@ void CharaPostionMoveNavigator::NaviController::TakePath(const std::vector<Vecto
     m_RegRelayPointNum = static_cast<int>(std::min(corners.size(), m_ArryRelayPoint.size()));
     std::copy_n(corners.begin(), m_RegRelayPointNum, m_ArryRelayPoint.begin());
     m_ReqPathPointIndex = 1;  // the first corner is where the character stands
-    m_RefNavLastPoint = m_ArryRelayPoint[static_cast<std::size_t>(m_RegRelayPointNum - 1)];
+    m_RefNavLastPoint = m_ArryRelayPoint[m_RegRelayPointNum - 1];
     const bool is_partial = Distance(m_RefNavLastPoint, m_TargetGoalPoint) >= kGoalReached;
     m_RecalculationCount = is_partial ? m_RecalculationCount + 1 : 0;
 }
@@ -117,7 +117,7 @@ void CharaPostionMoveNavigator::NaviController::AskForPath() {
 }
 
 void CharaPostionMoveNavigator::NaviController::HeadForCorner() {
-    const auto corner = [this](int index) { return m_ArryRelayPoint[static_cast<std::size_t>(index)]; };
+    const auto corner = [this](int index) { return m_ArryRelayPoint[index]; };
     const float to_corner = (corner(m_ReqPathPointIndex) - Position()).LengthSquared();
     float sum = to_corner;
     for (int i = m_ReqPathPointIndex + 1; i < m_RegRelayPointNum; ++i) {

@@ -26,7 +26,7 @@ const CharaHmnFooSEparam& CharaHmnFooSEControl::FloorUnder(
             return *found;
         }
     }
-    return _prms[static_cast<std::size_t>(_defTargetPrmIdx)];
+    return _prms[_defTargetPrmIdx];
 }
 
 void CharaHmnFooSEControl::ReqPlay(std::span<const engine::Ref<FieldObjectCollider>> fiedlColiderList) {
@@ -42,7 +42,7 @@ void CharaHmnFooSEControl::ReqPlay(std::span<const engine::Ref<FieldObjectCollid
         index = (index + 1) % count;
     }
     kvatMiddle::SoundPlayer::Param step;
-    step.m_eID = sounds[static_cast<std::size_t>(index)];
+    step.m_eID = sounds[index];
     step.m_ReverbZone = 1.0f;
     SoundManager::PlaySE(step);
     _befPlayIdx = {index, _befPlayIdx[0]};

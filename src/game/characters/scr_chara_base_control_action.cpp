@@ -39,7 +39,7 @@ void scr_CharaBaseControl::_SetAnimClipPackSetList(std::span<const AnimClipPackS
 }
 
 AnimatiionClipPack* scr_CharaBaseControl::_ReqGetRegAnimClipPack(AcpID _AcpId) const {
-    return _AcpId.IsNone() ? nullptr : m_ArryAnimClipPackList.at(static_cast<std::size_t>(_AcpId.Index())).get();
+    return _AcpId.IsNone() ? nullptr : m_ArryAnimClipPackList.at(_AcpId.Index()).get();
 }
 
 void scr_CharaBaseControl::_ReqChangeAnimClipPack(AcpID _AcpId, float f_BlendTimeSet, AcpID _AcpId_Intro,
@@ -54,8 +54,7 @@ void scr_CharaBaseControl::_ReqChangeAnimClipPack(AcpID _AcpId, float f_BlendTim
     m_MdlMtnCtrl->_ChangeSetAnimClipPack(
         eLayerLIST::MainAnim, pack, f_BlendTimeSet, has_intro ? _ReqGetRegAnimClipPack(_AcpId) : nullptr,
         has_intro ? _ConnectBlendTimeSec : 0.0f, Bind(this, &scr_CharaBaseControl::_AnimClipExecEventHandler), 1.0f);
-    AnimatiionClipPack* face =
-        first.IsNone() ? nullptr : m_ArryFaceAnimClipPackList.at(static_cast<std::size_t>(first.Index())).get();
+    AnimatiionClipPack* face = first.IsNone() ? nullptr : m_ArryFaceAnimClipPackList.at(first.Index()).get();
     if (face != nullptr) {
         m_MdlMtnCtrl->_ChangeSetAnimClipPack(eLayerLIST::FaceAnim, face, f_BlendTimeSet, nullptr, 0.0f, nullptr, 1.0f);
     }
@@ -74,8 +73,7 @@ void scr_CharaBaseControl::_AnimClipExecEventHandler(SceneObject* character, eLa
         term != ClipPackPlayer::eTermINFO::Intro || m_NowSetAnimClipPackId < 0) {
         return;
     }
-    if (AnimatiionClipPack* face =
-            m_ArryFaceAnimClipPackList.at(static_cast<std::size_t>(m_NowSetAnimClipPackId)).get()) {
+    if (AnimatiionClipPack* face = m_ArryFaceAnimClipPackList.at(m_NowSetAnimClipPackId).get()) {
         m_MdlMtnCtrl->_ChangeSetAnimClipPack(eLayerLIST::FaceAnim, face, kFaceBlend, nullptr, 0.0f, nullptr, 1.0f);
     }
 }

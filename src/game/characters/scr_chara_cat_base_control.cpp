@@ -44,11 +44,11 @@ constexpr int kLyingWeights[] = {100, 100, 20};  // by eLyingPart
 int Draw(std::span<const int> weights, int without) {
     int sum = 0;
     for (int i = 0; i < static_cast<int>(weights.size()); ++i) {
-        sum += i != without ? weights[static_cast<std::size_t>(i)] : 0;
+        sum += i != without ? weights[i] : 0;
     }
     int rest = engine::random::Range(0, sum);
     for (int i = 0; i < static_cast<int>(weights.size()); ++i) {
-        const int weight = weights[static_cast<std::size_t>(i)];
+        const int weight = weights[i];
         if (i != without && weight > 0 && (rest -= weight) <= 0) {
             return i;
         }

@@ -52,7 +52,7 @@ void NumberObject::SetNumber(int setNum) {
     std::int64_t rest = std::min(std::abs(std::int64_t{setNum}), most);  // this place and those before it
     for (std::size_t i = 0; i < aryPlaces.size(); ++i, rest /= 10) {
         const bool is_blank = rest == 0 && i > 0 && !bIsFillZero;
-        const SpritePtr sprite = is_blank ? nullptr : numFont[static_cast<std::size_t>(rest % 10)];
+        const SpritePtr sprite = is_blank ? nullptr : numFont[rest % 10];
         std::visit([&](const auto& place) { Show(place, sprite); }, aryPlaces[i]);
     }
 }

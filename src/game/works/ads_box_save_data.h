@@ -24,10 +24,10 @@ struct AdsBoxSaveData {
         return open;
     }
     const std::vector<bool>& GetBoxState() const { return m_isOpen; }
-    bool GetIsOpen(int boxId) const { return IsBox(boxId) && m_isOpen[static_cast<std::size_t>(boxId)]; }
+    bool GetIsOpen(int boxId) const { return IsBox(boxId) && m_isOpen[boxId]; }
     void SetIsOpen(int boxId, bool isOpen) {
         if (IsBox(boxId)) {
-            m_isOpen[static_cast<std::size_t>(boxId)] = isOpen;
+            m_isOpen[boxId] = isOpen;
         }
     }
 

@@ -169,7 +169,7 @@ engine::AudioSource* SoundManagerBase::GetMovieAudioSource(int index) {
     if (movies == nullptr || index < 0 || index >= static_cast<int>(movies->GetPlayerList().size())) {
         return nullptr;
     }
-    return movies->GetPlayerList()[static_cast<std::size_t>(index)].Source();
+    return movies->GetPlayerList()[index].Source();
 }
 
 void SoundManagerBase::SetAudioListener(engine::SceneObject* object) {

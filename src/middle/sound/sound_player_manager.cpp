@@ -71,8 +71,7 @@ void SoundPlayerManager::Init(const std::vector<BuilderData>& builderList) {
 }
 
 SoundPlayerGroup* SoundPlayerManager::GetSoundPlayerList(int groupId) {
-    return groupId >= 0 && groupId < static_cast<int>(groups_.size()) ? &groups_[static_cast<std::size_t>(groupId)]
-                                                                      : nullptr;
+    return groupId >= 0 && groupId < static_cast<int>(groups_.size()) ? &groups_[groupId] : nullptr;
 }
 
 }  // namespace kvatMiddle

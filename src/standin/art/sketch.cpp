@@ -175,7 +175,7 @@ void Sketch::Text(const std::string& text, const Rect& area, float size, const C
               if (x < 0 || y < 0 || x >= letters.width || y >= letters.height) {
                   return 1.0f;
               }
-              const std::uint8_t alpha = letters.pixels[static_cast<std::size_t>((y * letters.width + x) * 4 + 3)];
+              const std::uint8_t alpha = letters.pixels[(y * letters.width + x) * 4 + 3];
               return 0.5f - static_cast<float>(alpha) / 255.0f;
           });
 }

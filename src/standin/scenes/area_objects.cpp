@@ -25,7 +25,7 @@ std::span<const std::string_view> PathsOf(const kvatRsrc::Catalogue& catalogue, 
 }
 
 void AddObject(std::vector<PlannedObject>& objects, std::string_view name, int parent) {
-    objects[static_cast<std::size_t>(parent)].children.push_back(static_cast<int>(objects.size()));
+    objects[parent].children.push_back(static_cast<int>(objects.size()));
     objects.push_back({.name = name, .parent = parent, .thing = ThingOf(name)});
 }
 
@@ -36,7 +36,7 @@ void AddUnlisted(std::vector<PlannedObject>& objects) {
         "prf_03_31_act_uwt_hira_3_hi", "prf_03_31_act_uwt_hira_4_l"};
     const auto count = static_cast<int>(objects.size());
     for (int i = 0; i < count; ++i) {
-        if (objects[static_cast<std::size_t>(i)].name.starts_with("prf_03_31_act_uwt_hira_grp")) {
+        if (objects[i].name.starts_with("prf_03_31_act_uwt_hira_grp")) {
             for (const std::string_view board : kBoards) {
                 AddObject(objects, board, i);
             }
@@ -50,8 +50,7 @@ void AddUnlisted(std::vector<PlannedObject>& objects) {
     for (const std::string_view name : {"prf_FieldObjectColliderMapFloor_def", "prf_FieldObjectColliderMapWall",
                                         "prf_FieldObjectColliderMapWallOut"}) {
         const auto is_of_area = [&](const PlannedObject& object) {
-            return object.thing == ThingOf(name) &&
-                   objects[static_cast<std::size_t>(object.parent)].thing == Thing::NavSurface;
+            return object.thing == ThingOf(name) && objects[object.parent].thing == Thing::NavSurface;
         };
         if (std::ranges::none_of(objects, is_of_area)) {
             AddObject(objects, name, parent);
@@ -63,9 +62,8 @@ void AddUnlisted(std::vector<PlannedObject>& objects) {
 void FindGroups(std::vector<PlannedObject>& objects) {
     for (PlannedObject& object : objects) {
         const auto holds = [&](std::initializer_list<Thing> things) {
-            return std::ranges::any_of(object.children, [&](int child) {
-                return engine::Contains(things, objects[static_cast<std::size_t>(child)].thing);
-            });
+            return std::ranges::any_of(object.children,
+                                       [&](int child) { return engine::Contains(things, objects[child].thing); });
         };
         const bool is_group = object.thing == Thing::Background ? !object.children.empty() || !IsScenery(object.name)
                               : object.thing == Thing::Barrier
@@ -93,14 +91,14 @@ std::vector<PlannedObject> ListedObjects(Scene scene) {
                                  .parent = is_root ? -1 : by_path.at(path.substr(0, slash))};
             object.thing = is_last ? ThingOf(object.name) : Thing::Group;
             if (!is_root) {
-                objects[static_cast<std::size_t>(object.parent)].children.push_back(known->second);
-                const PlannedObject& parent = objects[static_cast<std::size_t>(object.parent)];
+                objects[object.parent].children.push_back(known->second);
+                const PlannedObject& parent = objects[object.parent];
                 object.is_dummy = parent.is_dummy || object.name == "dummy";
                 object.is_flat = parent.is_flat || (parent.parent == 0 && parent.name == "map");
             }
             objects.push_back(std::move(object));
         }
-        objects[static_cast<std::size_t>(known->second)].is_listed |= is_last;
+        objects[known->second].is_listed |= is_last;
     };
     const auto add_all = [&](std::span<const std::string_view> paths, bool are_listed) {
         for (const std::string_view path : paths) {

@@ -108,8 +108,8 @@ void TakePlaces(AreaPlan& plan, PlannedObject& object, const LayoutNode& node) {
     object.turn = places.turn.y;
     for (const LayoutNode& part : node.parts) {
         for (const int child : object.children) {
-            if (plan.objects[static_cast<std::size_t>(child)].name == part.name) {
-                TakePlaces(plan, plan.objects[static_cast<std::size_t>(child)], part);
+            if (plan.objects[child].name == part.name) {
+                TakePlaces(plan, plan.objects[child], part);
             }
         }
     }
@@ -130,8 +130,8 @@ Vector3 AreaGrid::At(float column, float row) const {
 
 Vector3 AreaPlan::PlaceOf(const PlannedObject& object) const {
     Vector3 place = object.position;
-    for (int at = object.parent; at >= 0; at = objects[static_cast<std::size_t>(at)].parent) {
-        const PlannedObject& parent = objects[static_cast<std::size_t>(at)];
+    for (int at = object.parent; at >= 0; at = objects[at].parent) {
+        const PlannedObject& parent = objects[at];
         place = parent.position + Quaternion::Euler(0.0f, parent.turn, 0.0f) * place;
     }
     return place;

@@ -92,7 +92,7 @@ engine::Owned<SceneObject> MakeMap(kvatRsrc::RsrcScene::eID scene) {
     int areas = 0;
     for (std::size_t i = 1; i < objects.size(); ++i) {
         const PlannedObject& object = objects[i];
-        SceneObject* parent = made[static_cast<std::size_t>(object.parent)];
+        SceneObject* parent = made[object.parent];
         made.push_back(SceneObject::Create(std::string(object.name), parent, Keep::Local));
         SceneObject& here = *made.back();
         if (object.parent == 0) {

@@ -67,7 +67,7 @@ private:
         int row;
     };
 
-    PlannedObject& At(int index) { return plan_.objects[static_cast<std::size_t>(index)]; }
+    PlannedObject& At(int index) { return plan_.objects[index]; }
     PlannedObject* ParentOf(const PlannedObject& object) { return object.parent < 0 ? nullptr : &At(object.parent); }
 
     // Below something that has a place of its own.
@@ -116,9 +116,9 @@ private:
 
     bool IsFree(Cell cell) const {
         return cell.column >= 0 && cell.row >= 0 && cell.column < plan_.grid.columns && cell.row < plan_.grid.rows &&
-               !taken_[static_cast<std::size_t>(cell.row * plan_.grid.columns + cell.column)];
+               !taken_[cell.row * plan_.grid.columns + cell.column];
     }
-    void Take(Cell cell) { taken_[static_cast<std::size_t>(cell.row * plan_.grid.columns + cell.column)] = true; }
+    void Take(Cell cell) { taken_[cell.row * plan_.grid.columns + cell.column] = true; }
     Vector3 PlaceOfCell(Cell cell) const {
         return plan_.grid.At(static_cast<float>(cell.column), static_cast<float>(cell.row));
     }

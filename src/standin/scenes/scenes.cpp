@@ -42,7 +42,7 @@ public:
         made_.front() = root.get();
         for (std::size_t i = 1; i < plan_.objects.size(); ++i) {
             const PlannedObject& object = plan_.objects[i];
-            SceneObject* parent = made_[static_cast<std::size_t>(object.parent)];
+            SceneObject* parent = made_[object.parent];
             made_[i] = MadeByRule(*parent, object);
             if (made_[i] == nullptr) {
                 made_[i] = SceneObject::Create(std::string(object.name), parent, Keep::Local);
@@ -64,7 +64,7 @@ private:
     void Dress(SceneObject& made, const PlannedObject& object) {
         std::vector<std::string_view> rows;
         for (const int child : object.children) {
-            rows.push_back(plan_.objects[static_cast<std::size_t>(child)].name);
+            rows.push_back(plan_.objects[child].name);
         }
         Dressing dressing{.size = object.size, .rows_below = rows};
         if (object.is_flat && object.is_listed) {
@@ -167,9 +167,8 @@ private:
     void DressThing(SceneObject& made, const PlannedObject& object) const {
         // Many have pictures, or are shown by their animated child.
         if (made.Get<engine::MeshRenderer>() != nullptr) {
-            const bool holds_things = std::ranges::any_of(object.children, [this](int child) {
-                return plan_.objects[static_cast<std::size_t>(child)].thing == Thing::Act;
-            });
+            const bool holds_things = std::ranges::any_of(
+                object.children, [this](int child) { return plan_.objects[child].thing == Thing::Act; });
             ShowThing(made, object.size, holds_things);
         }
         made.GetOrAdd<engine::Animator>();  // for those whose clips code plays
@@ -192,7 +191,7 @@ private:
     }
 
     bool IsInCanvas(const PlannedObject& object) const {
-        return plan_.objects[static_cast<std::size_t>(object.parent)].thing == Thing::FadeCanvas;
+        return plan_.objects[object.parent].thing == Thing::FadeCanvas;
     }
 
     static void ShowImage(SceneObject& object) {

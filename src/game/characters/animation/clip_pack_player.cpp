@@ -42,7 +42,7 @@ void ClipPackPlayer::SetToEnd(AnimatiionClipPack& pack) {
 }
 
 int ClipPackPlayer::_MixerPortStack_Pop(int layer, AnimatiionClipPack::ClipWork* work) {
-    auto& ports = m_MixerParams[static_cast<std::size_t>(layer)];
+    auto& ports = m_MixerParams[layer];
     const auto free = std::ranges::find(ports, nullptr);
     if (free == ports.end()) {
         return -1;
@@ -54,14 +54,13 @@ int ClipPackPlayer::_MixerPortStack_Pop(int layer, AnimatiionClipPack::ClipWork*
 }
 
 void ClipPackPlayer::_MixerPortStack_Push(AnimatiionClipPack::ClipWork* work) {
-    m_MixerParams[static_cast<std::size_t>(work->m_LayerPortIndex)][static_cast<std::size_t>(work->m_MixerPortIndex)] =
-        nullptr;
+    m_MixerParams[work->m_LayerPortIndex][work->m_MixerPortIndex] = nullptr;
     Graph().Disconnect(work->m_LayerPortIndex, work->m_MixerPortIndex);
 }
 
 void ClipPackPlayer::ChangePack(int layer, AnimatiionClipPack* pack, float blend_seconds, AnimatiionClipPack* connect,
                                 float connect_blend_seconds, float speed) {
-    AnimClipPackSET& set = m_AnimClipPackSetList.at(static_cast<std::size_t>(layer));
+    AnimClipPackSET& set = m_AnimClipPackSetList.at(layer);
     Ref<AnimatiionClipPack> replaced = set.m_NowMain != pack ? set.m_NowMain : nullptr;
     if (replaced && replaced->m_BlendOutClipPack == pack) {
         replaced->m_BlendOutClipPack = nullptr;  // back on top while it was fading out: it isn't released

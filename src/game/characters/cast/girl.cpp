@@ -205,7 +205,7 @@ void scr_CharaHmnBlackControl::DrawIdle() {
         }
     }
     const int drawn = engine::random::Range(0, static_cast<int>(candidates.size()));
-    ChooseIdle(candidates[static_cast<std::size_t>(drawn)]);
+    ChooseIdle(candidates[drawn]);
     if (m_i_FreeRunIdleRandumAnimIndex != 0) {
         m_i_FreeRunIdleRandumAnimLastIndex = m_i_FreeRunIdleRandumAnimIndex;
     }

@@ -324,7 +324,7 @@ void PageStack::StartSetup(const PageContorller& main_page) {
     needs_clear_stack_ = request.clears_stack;
     const int count = static_cast<int>(pages_.size());
     for (int i = 0; i < count; ++i) {
-        if (pages_[static_cast<std::size_t>(i)]->MyPage() == request.next_page) {
+        if (pages_[i]->MyPage() == request.next_page) {
             step_ = Step::WaitSetupPrev;
             Start(SetupPrevPageAsync(count - 1 - i));
             return;
@@ -399,7 +399,7 @@ Task<> PageStack::SetupPrevPageAsync(int pop_count) {
                                engine::EnumKey(MainPage()->MyPage()).ToString());
     }
     pop_count_ = pop_count;
-    prev_back_page_ = pages_[static_cast<std::size_t>(target)].get();
+    prev_back_page_ = pages_[target].get();
     const PageID prev_page = MainPage()->MyPage();
     PageSetupPrmPtr prm = MainPage()->request_.setup_prm;
     co_await CleanUpMainPage();
