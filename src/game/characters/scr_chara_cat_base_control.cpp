@@ -43,11 +43,11 @@ constexpr int kLyingWeights[] = {100, 100, 20};  // by eLyingPart
 // Draws an index by weight, leaving one out. The number 0 belongs to the first that is left.
 int Draw(std::span<const int> weights, int without) {
     int sum = 0;
-    for (int i = 0; i < static_cast<int>(weights.size()); ++i) {
+    for (int i = 0; i < std::ssize(weights); ++i) {
         sum += i != without ? weights[i] : 0;
     }
     int rest = engine::random::Range(0, sum);
-    for (int i = 0; i < static_cast<int>(weights.size()); ++i) {
+    for (int i = 0; i < std::ssize(weights); ++i) {
         const int weight = weights[i];
         if (i != without && weight > 0 && (rest -= weight) <= 0) {
             return i;

@@ -59,7 +59,7 @@ protected:
 template <class Statuses, class Condition>
 Ids IdsWhere(const Statuses& statuses, Condition condition) {
     Ids ids;
-    for (int id = 0; id < static_cast<int>(statuses.size()); ++id) {
+    for (int id = 0; id < std::ssize(statuses); ++id) {
         if (condition(statuses[id])) {
             ids.push_back(id);
         }

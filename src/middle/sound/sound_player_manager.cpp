@@ -71,7 +71,7 @@ void SoundPlayerManager::Init(const std::vector<BuilderData>& builderList) {
 }
 
 SoundPlayerGroup* SoundPlayerManager::GetSoundPlayerList(int groupId) {
-    return groupId >= 0 && groupId < static_cast<int>(groups_.size()) ? &groups_[groupId] : nullptr;
+    return groupId >= 0 && groupId < std::ssize(groups_) ? &groups_[groupId] : nullptr;
 }
 
 }  // namespace kvatMiddle

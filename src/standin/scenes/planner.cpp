@@ -81,7 +81,7 @@ private:
     }
 
     void Sort() {
-        for (int i = 1; i < static_cast<int>(plan_.objects.size()); ++i) {
+        for (int i = 1; i < std::ssize(plan_.objects); ++i) {
             PlannedObject& object = At(i);
             object.size = SizeOf(object.name, object.thing);
             if (object.is_dummy || object.is_flat || object.thing == Thing::Group) {

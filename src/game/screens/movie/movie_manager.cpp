@@ -146,7 +146,7 @@ void CallOnResume() {
 }
 
 void ReqPrepare(VideoID movID, CBEvent cbEvent) {
-    ReqPrepare(movID, SoundID{-1}, std::move(cbEvent));
+    ReqPrepare(movID, kNoSound, std::move(cbEvent));
 }
 
 void ReqPrepare(VideoID movID, SoundID sndID, CBEvent cbEvent) {
@@ -165,7 +165,7 @@ Task<> ReqPlay(MovieIDs ids, CBEvent cbEvent, LoopType loopType, bool needSkipBt
 }
 
 Task<> ReqPlay(VideoID movID, CBEvent cbEvent, LoopType loopType, bool needSkipBtn, int layer, float posz) {
-    return ReqPlay(movID, SoundID{-1}, std::move(cbEvent), loopType, needSkipBtn, layer, posz);
+    return ReqPlay(movID, kNoSound, std::move(cbEvent), loopType, needSkipBtn, layer, posz);
 }
 
 Task<> ReqPlay(VideoID movID, SoundID sndID, CBEvent cbEvent, LoopType loopType, bool needSkipBtn, int layer,
@@ -218,7 +218,7 @@ void RemoveSkipButton() {
 }
 
 bool HasSkipButton(VideoID id) {
-    return id != VideoID::NONE && s_state->skip.Target() == id;
+    return id != kNoVideo && s_state->skip.Target() == id;
 }
 
 bool IsReqSkip(VideoID id) {

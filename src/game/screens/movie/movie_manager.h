@@ -16,7 +16,7 @@ namespace Movie {
 
 struct MovieIDs {
     VideoID _MovID;
-    SoundID _WavID{-1};  // NONE: no sound beside it
+    SoundID _WavID = kNoSound;  // none beside it
 };
 
 namespace MovieManager {

@@ -110,7 +110,7 @@ void MoviePlayWork::MoviePlayCallBack(MoviePlayer* player, MoviePlayer::Event ev
 
 void MoviePlayWork::OnStartPlay() {
     plane_->SetActive(true);
-    if (sound_ != SoundID{-1}) {
+    if (sound_ != kNoSound) {
         SoundManager::PlayMovieBGM(sound_);
     }
     if (needs_skip_button_) {
@@ -121,21 +121,21 @@ void MoviePlayWork::OnStartPlay() {
 
 void MoviePlayWork::ReqPause() {
     Players::ReqPause(movie_);
-    if (sound_ != SoundID{-1}) {
+    if (sound_ != kNoSound) {
         SoundManager::PauseMovieBGM();
     }
 }
 
 void MoviePlayWork::ReqResume() {
     Players::ReqResume(movie_);
-    if (sound_ != SoundID{-1}) {
+    if (sound_ != kNoSound) {
         SoundManager::ResumeMovieBGM();
     }
 }
 
 void MoviePlayWork::ReqSkipToEnd() {
     Players::ReqSkipToEnd(movie_);
-    if (sound_ != SoundID{-1}) {
+    if (sound_ != kNoSound) {
         SoundManager::StopMovieBGM();
     }
 }
@@ -143,15 +143,15 @@ void MoviePlayWork::ReqSkipToEnd() {
 void MoviePlayWork::ReqStop() {
     ReqKillSkipBtn();
     Players::ReqStop(movie_);
-    if (sound_ != SoundID{-1}) {
+    if (sound_ != kNoSound) {
         SoundManager::StopMovieBGM(kSoundFadeOut);
     }
     if (material_ != nullptr) {
         material_->main_texture = nullptr;
     }
     plane_->SetActive(false);
-    movie_ = VideoID{-1};
-    sound_ = SoundID{-1};
+    movie_ = kNoVideo;
+    sound_ = kNoSound;
     is_used_ = false;
     is_skip_requested_ = false;
     needs_skip_button_ = false;

@@ -13,6 +13,8 @@ namespace Movie {
 
 using VideoID = kvatRsrc::RsrcWebm::eID;
 using SoundID = kvatRsrc::RsrcWav::eID;
+inline constexpr VideoID kNoVideo{-1};
+inline constexpr SoundID kNoSound{-1};
 using kvatMiddle::MoviePlayer;
 
 // One of the places in which the screens play videos: a plane that shows the video, its sound, its skip button. Who
@@ -27,7 +29,7 @@ public:
     void NoticeOtherDrawTarget();
     void ReqKillSkipBtn();  // when it is this video's
 
-    VideoID MovID() const { return movie_; }  // NONE when it is free
+    VideoID MovID() const { return movie_; }  // kNoVideo when it is free
     SoundID SndID() const { return sound_; }
     bool IsUse() const { return is_used_; }
     bool IsReqSkip() const { return is_skip_requested_; }  // the player wants to go on
@@ -53,8 +55,8 @@ private:
 
     engine::Ref<engine::SceneObject> plane_;
     engine::MaterialPtr material_;  // the plane's
-    VideoID movie_{-1};
-    SoundID sound_{-1};
+    VideoID movie_ = kNoVideo;
+    SoundID sound_ = kNoSound;
     bool is_used_ = false;
     bool is_prepared_ = false;
     bool is_started_ = false;

@@ -37,7 +37,7 @@ void MovieSkipContoroller::Remove() {
     }
     button_.CleanUp();
     status_ = CtrlStatus::None;
-    target_ = VideoID{-1};
+    target_ = kNoVideo;
 }
 
 void MovieSkipContoroller::GameUpdate() {

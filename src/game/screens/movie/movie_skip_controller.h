@@ -24,7 +24,7 @@ public:
     void Remove();
     void GameUpdate();
 
-    VideoID Target() const { return target_; }  // NONE without a button
+    VideoID Target() const { return target_; }  // kNoVideo without a button
 
     engine::Callback<void(SkipEvent ev)> _onEventCallBack;
 
@@ -36,7 +36,7 @@ private:
     void KeepHeight();
 
     CtrlStatus status_ = CtrlStatus::None;
-    VideoID target_{-1};
+    VideoID target_ = kNoVideo;
     SkipBtnType type_ = SkipBtnType::Full;
     bool needs_confirmation_ = false;
     engine::Ref<HierarchyObject::HierarchyObjectGroup> group_;

@@ -20,14 +20,14 @@ namespace ResourceManager = kvatMiddle::ResourceManager;
 using kvatRsrc::RsrcAnim::eID::ani101303stginload;
 using kvatRsrc::RsrcTemplate::eID::prf1000complanefullUI;
 using kvatRsrc::RsrcTemplate::eID::prf101303stginload;
+using Movie::kNoSound;
+using Movie::kNoVideo;
 using Event = Movie::MoviePlayer::Event;
 using LoopType = Movie::MoviePlayer::LoopType;
 
 namespace {
 
 constexpr float kFadeTime = 0.3f;
-constexpr Movie::VideoID kNoVideo{-1};
-constexpr Movie::SoundID kNoSound{-1};
 
 enum class RsrcLoadTag { PageChangeMovie };
 

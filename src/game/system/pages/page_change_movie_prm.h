@@ -22,13 +22,13 @@ public:
     using VideoID = Movie::VideoID;
     using SoundID = Movie::SoundID;
 
-    VideoID _MovInID{-1};
-    VideoID _MovLoopID{-1};
-    VideoID _MovOutID{-1};
-    VideoID _MovEndID{-1};
-    SoundID _WavInID{-1};
-    SoundID _WavLpID{-1};
-    SoundID _WavOutID{-1};
+    VideoID _MovInID = Movie::kNoVideo;
+    VideoID _MovLoopID = Movie::kNoVideo;
+    VideoID _MovOutID = Movie::kNoVideo;
+    VideoID _MovEndID = Movie::kNoVideo;
+    SoundID _WavInID = Movie::kNoSound;
+    SoundID _WavLpID = Movie::kNoSound;
+    SoundID _WavOutID = Movie::kNoSound;
 
     engine::Task<> RegistCollectResources();
     void ReleaseResources();
@@ -51,7 +51,7 @@ public:
 
 private:
     struct MovWork {
-        VideoID id{-1};
+        VideoID id = Movie::kNoVideo;
         bool is_over = true;  // it has reached its end, has failed, or there is none
         bool is_failed = false;
     };

@@ -82,7 +82,7 @@ struct State {
 engine::RunStatic<State> s_state;
 
 BlackPanelControl* ControlOf(int id) {
-    return id >= 0 && id < static_cast<int>(s_state->controls.size()) ? &s_state->controls[id] : nullptr;
+    return id >= 0 && id < std::ssize(s_state->controls) ? &s_state->controls[id] : nullptr;
 }
 
 std::vector<BlackPanelControl*> ControlsOf(Type type) {
