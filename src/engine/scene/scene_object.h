@@ -109,6 +109,12 @@ public:
         }
         return nullptr;
     }
+    // On the first object below that has this name.
+    template <class T>
+    T* GetBelow(std::string_view name) const {
+        const SceneObject* found = FindBelow(name);
+        return found != nullptr ? found->Get<T>() : nullptr;
+    }
     template <class T>
     std::vector<T*> GetAllInTree() const {
         std::vector<T*> found;

@@ -121,9 +121,8 @@ MenuMedalControl::MenuMedalControl(SceneObject* object) : MenuObject(object) {
     object->transform().SetLocalPosition({-1.5f, -0.3f, depth});
     std::vector<SpriteRenderer*> digits;
     for (const std::string_view name : {"spr_10_00_fnt_L_1", "spr_10_00_fnt_L_10", "spr_10_00_fnt_L_100"}) {
-        const SceneObject* digit = object->FindBelow(name);
-        if (auto* renderer = digit != nullptr ? digit->Get<SpriteRenderer>() : nullptr) {
-            digits.push_back(renderer);
+        if (auto* digit = object->GetBelow<SpriteRenderer>(name)) {
+            digits.push_back(digit);
         }
     }
     _numObjMedalCnt.SetRenderers(digits);

@@ -179,23 +179,20 @@ void PopupWindow::SetAnswer(const AnswerButton& button) {
 }
 
 void PopupWindow::SetText(std::string_view name, std::optional<StringCode> code) {
-    const SceneObject* part = FindPart(name);
-    auto* text = part != nullptr ? part->Get<ui::Text>() : nullptr;
+    auto* text = m_SceneObject->GetBelow<ui::Text>(name);
     if (code && text != nullptr) {
         LocalizationManager::SetLocalizeText(text, *code);
     }
 }
 
 void PopupWindow::SetText(std::string_view name, std::string text) {
-    const SceneObject* part = FindPart(name);
-    if (auto* label = part != nullptr ? part->Get<ui::Text>() : nullptr) {
+    if (auto* label = m_SceneObject->GetBelow<ui::Text>(name)) {
         label->text = std::move(text);
     }
 }
 
 void PopupWindow::SetSprite(std::string_view name, kvatRsrc::RsrcSprite::eID sprite) {
-    const SceneObject* part = FindPart(name);
-    if (auto* image = part != nullptr ? part->Get<ui::Image>() : nullptr) {
+    if (auto* image = m_SceneObject->GetBelow<ui::Image>(name)) {
         image->sprite = kvatMiddle::ResourceManager::GetLoadedResource(sprite);
     }
 }

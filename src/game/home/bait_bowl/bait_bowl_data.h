@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "catalogue/ids.h"
-#include "engine/scene/scene_object.h"
 #include "game/home/bait_bowl/bait_bowl_data_types.h"
 #include "game/home/stamp_album/stamp_data.h"
 #include "game/home/visitors/home_clip_packs.h"
@@ -57,13 +56,6 @@ namespace BaitBowlData {
 std::span<const RecipeData> Recipes();                  // in the order of the list that the player sees
 const RecipeData* GetRecipeData(eCHARA eChara);         // none for nobody
 const RecipeData* FindRecipe(std::vector<eFISH> fish);  // of exactly these colours; none without fish
-
-// A component of the first object with the name below another one: the digits of number displays.
-template <class T>
-T* GetImage(const engine::SceneObject* baseNumObj, std::string_view name) {
-    const engine::SceneObject* object = baseNumObj->FindBelow(name);
-    return object != nullptr ? object->Get<T>() : nullptr;
-}
 
 }  // namespace BaitBowlData
 

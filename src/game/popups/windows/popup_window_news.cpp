@@ -20,6 +20,7 @@ namespace Popup {
 
 using engine::Bind;
 using engine::SceneObject;
+using engine::ui::Text;
 using kvatRsrc::RsrcTemplate::eID::prf1000pupbtpchead;
 using News::NewsCatalog::ContentDatabase;
 namespace LocalizationManager = Localization::LocalizationManager;
@@ -28,13 +29,8 @@ namespace {
 
 using StringCode = PopupWindow::StringCode;
 
-engine::ui::Text* FindText(const SceneObject* page, std::string_view name) {
-    const SceneObject* part = page != nullptr ? page->FindBelow(name) : nullptr;
-    return part != nullptr ? part->Get<engine::ui::Text>() : nullptr;
-}
-
 // A text that is written out, or else the one that the code stands for.
-void Fill(engine::ui::Text* label, std::string_view text, StringCode code) {
+void Fill(Text* label, std::string_view text, StringCode code) {
     if (label == nullptr) {
         return;
     }
@@ -46,7 +42,7 @@ void Fill(engine::ui::Text* label, std::string_view text, StringCode code) {
     }
 }
 
-void FillDate(engine::ui::Text* label, const engine::clock::DateTime& date) {
+void FillDate(Text* label, const engine::clock::DateTime& date) {
     if (label != nullptr) {
         label->text = date.ToText("yyyy/MM/dd");
     }
@@ -79,9 +75,9 @@ void PopupWindowNews::AddRow(int index, SceneObject* content) {
         return;
     }
     const News::NewsContentData& news = ContentDatabase()[index];
-    Fill(FindText(row, "txt_title"), news._Category, news._CategoryLocaleID);
-    FillDate(FindText(row, "txt_day"), news._Date);
-    Fill(FindText(row, "txt_contents"), news._Title, news._TitleLocaleID);
+    Fill(row->GetBelow<Text>("txt_title"), news._Category, news._CategoryLocaleID);
+    FillDate(row->GetBelow<Text>("txt_day"), news._Date);
+    Fill(row->GetBelow<Text>("txt_contents"), news._Title, news._TitleLocaleID);
     row->Get<engine::ui::Button>()->clicked.Add(Bind(this, &PopupWindowNews::OnClickSelect, index));
     _rows.emplace_back(row);
 }
@@ -119,9 +115,9 @@ void PopupWindowNews::ShowPage(CtrlStatus status) {
 
 void PopupWindowNews::ShowDetail(const News::NewsContentData& news) {
     const SceneObject* page = _objCtrlDetail.get();
-    Fill(FindText(page, "text_title"), news._Title, news._TitleLocaleID);
-    FillDate(FindText(page, "text_day"), news._Date);
-    Fill(FindText(page, "text_content"), news._Content, news._ContentLocaleID);
+    Fill(page->GetBelow<Text>("text_title"), news._Title, news._TitleLocaleID);
+    FillDate(page->GetBelow<Text>("text_day"), news._Date);
+    Fill(page->GetBelow<Text>("text_content"), news._Content, news._ContentLocaleID);
     if (auto* view = page->GetInTree<engine::ui::ScrollView>()) {
         view->SetPosition(1.0f);
     }

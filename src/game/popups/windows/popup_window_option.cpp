@@ -77,9 +77,8 @@ void PopupWindowOption::Initialize(SceneObject* object, eKIND kind, Templates ad
 
 void PopupWindowOption::SetUpVolumes() {
     const auto label = [](const SceneObject* row, StringCode code) {
-        const SceneObject* text = row != nullptr ? row->FindBelow("txt") : nullptr;
-        if (text != nullptr) {
-            Localization::LocalizationManager::SetLocalizeText(text->Get<engine::ui::Text>(), code);
+        if (auto* text = row != nullptr ? row->GetBelow<engine::ui::Text>("txt") : nullptr) {
+            Localization::LocalizationManager::SetLocalizeText(text, code);
         }
     };
     label(FindPart("prf_10_00_pup_b_opt_snd_BGM"), OptionBGM);

@@ -100,9 +100,8 @@ void OnEndResourceLoaded() {
         s_state->in_scene.Take(object, object->Get<engine::SpriteRenderer>());
     }
     if (SceneObject* object = HierarchyObjectManager::CreateSceneObject(prf1000comblackpanelUI, Page::PageID::None)) {
-        const SceneObject* picture = object->FindBelow("blackpanel");
         s_state->canvas = object->GetOrAdd<ui::Canvas>();
-        s_state->on_canvas.Take(object, picture != nullptr ? picture->Get<ui::Image>() : nullptr);
+        s_state->on_canvas.Take(object, object->GetBelow<ui::Image>("blackpanel"));
     }
 }
 
