@@ -51,6 +51,7 @@ struct Vector3 {
     constexpr Vector3(Vector2 v, float z_ = 0.0f) : x(v.x), y(v.y), z(z_) {}
 
     Vector2 xy() const { return {x, y}; }
+    Vector3 Flat() const { return {x, 0.0f, z}; }  // without its height
 
     Vector3& operator+=(const Vector3& v) { return *this = {x + v.x, y + v.y, z + v.z}; }
     Vector3& operator-=(const Vector3& v) { return *this = {x - v.x, y - v.y, z - v.z}; }

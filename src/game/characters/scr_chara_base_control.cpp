@@ -207,7 +207,7 @@ void scr_CharaBaseControl::UpdateSpeed() {
 // Along the wanted facing: only what is seen turns slowly. In the air the last way on the ground goes on.
 Vector3 scr_CharaBaseControl::WayOfFrame() {
     if (!m_IsGroundCheck()) {
-        return {m_LastAddMove.x, 0.0f, m_LastAddMove.z};
+        return m_LastAddMove.Flat();
     }
     const Quaternion upright = Quaternion::FromToRotation(m_MoveCtrlQuatAttitudeTar * Vector3::kUp, Vector3::kUp);
     const Vector3 direction = upright * m_MoveCtrlQuatAttitudeTar * Vector3::kForward;
@@ -345,8 +345,7 @@ FldStgMapControl* scr_CharaBaseControl::FldStgActionObject_CharaBease::_LocalGet
 // Her own icon puts down what she carries, but only where nothing else is in reach. Others can be acted on while her
 // hands are free.
 bool scr_CharaBaseControl::FldStgActionObject_CharaBease::_LocalCheckActionIconEnable() const {
-    const FldStgMapControl* map_control = m_MapControl();
-    const scr_CharaBaseControl* girl = map_control != nullptr ? map_control->m_ControlTargetCharaCtrl.get() : nullptr;
+    const scr_CharaBaseControl* girl = GirlOf(m_MapControl());
     if (girl != nullptr && m_AtachCaraBaseCtrl == girl) {
         return !m_ParentCtrlWork || !m_ParentCtrlWork->m_ParentFloatingCtrl ||
                (m_ParentCtrlWork->m_ParentFloatingCtrl->m_HitSensorCheckBit & 1) == 0;

@@ -24,10 +24,6 @@ constexpr float kFacingReached = 0.1f;  // degrees
 
 engine::RunStatic<int> s_placements;
 
-Vector3 Flat(const Vector3& v) {
-    return {v.x, 0.0f, v.z};
-}
-
 }  // namespace
 
 int scr_CharaBaseControl::PlacementsOfStuckCharacters() {
@@ -160,14 +156,12 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_FreeRunVirtualPad() {
     m_MoveCtrlMoveForceNow_vsori = is_pushed ? push : 0.0f;
     m_MoveCtrlMoveForceNow = is_pushed ? 1.0f : 0.0f;
 
-    const FldStgCameraViewControl* view =
-        m_AtachParentMapCtrl ? m_AtachParentMapCtrl->m_FldStgCamViewCtrl.get() : nullptr;
-    if (!is_pushed || view == nullptr || !view->m_AtachCamera) {
+    const engine::Camera* camera = CameraOf(m_AtachParentMapCtrl.get());
+    if (!is_pushed || camera == nullptr) {
         return;
     }
-    const engine::Transform& camera = view->m_AtachCamera->object().transform();
-    const Vector3 direction =
-        camera.Right() * m_key_CalcValue_H + Flat(camera.Forward()).Normalised() * m_key_CalcValue_V;
+    const engine::Transform& view = camera->object().transform();
+    const Vector3 direction = view.Right() * m_key_CalcValue_H + view.Forward().Flat().Normalised() * m_key_CalcValue_V;
     if (direction.Normalised() != Vector3::kZero) {
         FaceTowards(direction.Normalised());
     }
@@ -183,8 +177,7 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_ControlCharaFollow() {
     if (m_MoveNaviController) {
         m_MoveNaviController->_ReqActive();
     }
-    const scr_CharaBaseControl* girl =
-        m_AtachParentMapCtrl ? m_AtachParentMapCtrl->m_ControlTargetCharaCtrl.get() : nullptr;
+    const scr_CharaBaseControl* girl = GirlOf(m_AtachParentMapCtrl.get());
     _MoveCtrlUpdt_TargetPointMove_Req(girl != nullptr ? girl->GetPosition() : GetPosition(), true,
                                       m_CharaFollowDistance, false);
 }
@@ -207,7 +200,7 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPoint() {
         const Vector3 way = target - GetPosition();
         const bool only_turns = object != nullptr && (object->m_ActionIconTouchMoveRotMode == eRotMODE::RotOnly ||
                                                       object->m_ActionIconTouchMoveRotMode == eRotMODE::Cancel);
-        if (only_turns || (std::abs(way.y) < 1.0f && Flat(way).Length() < kStartDistance)) {
+        if (only_turns || (std::abs(way.y) < 1.0f && way.Flat().Length() < kStartDistance)) {
             m_NeedsNoWalk = true;
             return;
         }
@@ -251,8 +244,8 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_TargetPointMove_Req(const Vector3& _Tar
     }
     m_MoveCtrlLastPosFin = _TargetPostion;
 
-    const float to_end = Flat(m_TargetPointMove_FinPos - position).Length();
-    const Vector3 to_aim = Flat(aim - position);
+    const float to_end = (m_TargetPointMove_FinPos - position).Flat().Length();
+    const Vector3 to_aim = (aim - position).Flat();
     bool moves = has_path && to_end >= f_OnCheckParam;
     if (moves && to_aim != Vector3::kZero) {
         const bool is_behind =
@@ -272,7 +265,7 @@ int scr_CharaBaseControl::_MoveCtrlUpdt_TargetPointMove_Check(bool b_TargetMoveA
         return 0;
     }
     if (m_TargetPointMove_RelayPointLast && m_MoveCtrlFinCheckStatus >= 0) {
-        const Vector3 rest = Flat(m_TargetPointMove_FinPos - GetPosition());
+        const Vector3 rest = (m_TargetPointMove_FinPos - GetPosition()).Flat();
         const Vector3 direction = rest.Normalised();
         if (rest.Length() <= f_OnCheckParam) {
             m_MoveCtrlFinCheckStatus = -1;
@@ -366,8 +359,8 @@ void scr_CharaBaseControl::TurnForApproach() {
     }
     const FiledObjectApproachPointBase* point = m_MoveTarget_HitAppPoint.get();
     const Vector3 direction = point != nullptr && point->m_Mode == FiledObjectApproachPointBase::eMODE::POSROT
-                                  ? Flat(point->object().transform().Forward())
-                                  : Flat(object->_GetAIconPostsion() - GetPosition());
+                                  ? point->object().transform().Forward().Flat()
+                                  : (object->_GetAIconPostsion() - GetPosition()).Flat();
     if (direction.Normalised() != Vector3::kZero) {
         FaceTowards(direction);
     }

@@ -463,13 +463,11 @@ void scr_CharaHumanControl::LetGo() {
 }
 
 void scr_CharaHumanControl::TurnToCamera() {
-    const FldStgCameraViewControl* view =
-        m_AtachParentMapCtrl ? m_AtachParentMapCtrl->m_FldStgCamViewCtrl.get() : nullptr;
-    if (view == nullptr || !view->m_AtachCamera) {
+    const engine::Camera* camera = CameraOf(m_AtachParentMapCtrl.get());
+    if (camera == nullptr) {
         return;
     }
-    Vector3 direction = view->m_AtachCamera->object().transform().Position() - GetPosition();
-    direction.y = 0.0f;
+    const Vector3 direction = (camera->object().transform().Position() - GetPosition()).Flat();
     if (direction.Normalised() != Vector3::kZero) {
         _ReqChangeMoveRotation(GetRotation(), Quaternion::LookRotation(direction), kTurnToCameraSeconds);
     }

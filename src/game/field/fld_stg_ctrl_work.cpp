@@ -26,9 +26,8 @@ void FldStgCtrlWork::_ReqActionObjectRemove(FldStgActionObject* _ActObject) {
 
 void FldStgCtrlWork::_ReqControlCharaAction(engine::EnumKey _ActionId, bool b_SameCheck,
                                             CharaActionEventHandler _ActionEventHandler) {
-    const FldStgMapControl* map_control = m_ParentFloatingCtrl ? m_ParentFloatingCtrl->m_ParentMapCtrl.get() : nullptr;
-    if (map_control != nullptr && map_control->m_ControlTargetCharaCtrl) {
-        map_control->m_ControlTargetCharaCtrl->_ActionCtrlReqChange(_ActionId, b_SameCheck,
-                                                                    std::move(_ActionEventHandler));
+    scr_CharaBaseControl* girl = m_ParentFloatingCtrl ? GirlOf(m_ParentFloatingCtrl->m_ParentMapCtrl.get()) : nullptr;
+    if (girl != nullptr) {
+        girl->_ActionCtrlReqChange(_ActionId, b_SameCheck, std::move(_ActionEventHandler));
     }
 }

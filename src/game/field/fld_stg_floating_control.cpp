@@ -54,7 +54,7 @@ void FldStgFloatingControl::ApproachingSensorBuoyFreamTopReset() {
 
 void FldStgFloatingControl::ApproachingSensorBuoyUpdate() {
     m_HitSensorCheckBit = 0;
-    const scr_CharaBaseControl* girl = m_ParentMapCtrl ? m_ParentMapCtrl->m_ControlTargetCharaCtrl.get() : nullptr;
+    const scr_CharaBaseControl* girl = GirlOf(m_ParentMapCtrl.get());
     if (girl == nullptr || !girl->m_AppFinder) {
         return;
     }

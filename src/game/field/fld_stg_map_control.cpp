@@ -1,6 +1,8 @@
 #include "game/field/fld_stg_map_control.h"
 
 #include "engine/physics3d/physics3d.h"
+#include "game/characters/scr_chara_base_control.h"
+#include "game/field/fld_stg_camera_view_control.h"
 #include "game/system/layers.h"
 #include "game/system/pages/page_define.h"
 #include "middle/resource/resource_manager.h"
@@ -17,4 +19,14 @@ FldStgMapControl::FldStgMapControl() {
 
 void FldStgMapControl::ReqAddLoadResource(engine::EnumKey id) {
     kvatMiddle::ResourceManager::RegistCollectResource(id, Page::PageID::Stage);
+}
+
+scr_CharaBaseControl* GirlOf(const FldStgMapControl* map_control) {
+    return map_control != nullptr ? map_control->m_ControlTargetCharaCtrl.get() : nullptr;
+}
+
+const engine::Camera* CameraOf(const FldStgMapControl* map_control) {
+    return map_control != nullptr && map_control->m_FldStgCamViewCtrl
+               ? map_control->m_FldStgCamViewCtrl->m_AtachCamera.get()
+               : nullptr;
 }

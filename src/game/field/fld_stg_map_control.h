@@ -5,6 +5,9 @@
 #include "engine/base/enum_key.h"
 #include "engine/base/tracked.h"
 
+namespace engine {
+class Camera;
+}
 namespace Game::Common {
 class InputCheckData;
 }
@@ -34,3 +37,7 @@ public:
     engine::Ref<Game::Common::InputCheckData> m_FieldTouchInputCheck;  // touches on the field
     engine::Ref<FldStgApproachTargetEffControl> m_EffCtrl;             // marks where a tap sends the girl
 };
+
+// None outside of a stage, and before the stage has them.
+scr_CharaBaseControl* GirlOf(const FldStgMapControl* map_control);
+const engine::Camera* CameraOf(const FldStgMapControl* map_control);

@@ -204,8 +204,7 @@ FldStgMapControl* FldStgActionObject::_LocalGetMapControl() const {
 }
 
 bool FldStgActionObject::_LocalCheckActionIconEnable() const {
-    const FldStgMapControl* map_control = m_MapControl();
-    const scr_CharaBaseControl* girl = map_control != nullptr ? map_control->m_ControlTargetCharaCtrl.get() : nullptr;
+    const scr_CharaBaseControl* girl = GirlOf(m_MapControl());
     return girl == nullptr || !girl->m_IsNowPickUp();
 }
 
@@ -224,7 +223,7 @@ void FldStgActionObject::OnIconTapped() {
         return;
     }
     const FldStgMapControl* map_control = m_MapControl();
-    scr_CharaBaseControl* girl = map_control != nullptr ? map_control->m_ControlTargetCharaCtrl.get() : nullptr;
+    scr_CharaBaseControl* girl = GirlOf(map_control);
     if (girl == nullptr || girl->m_FldStgActObject.get() == this || girl->m_MoveCtrlMode() != eMoveMode::UserFreeRun ||
         girl->m_IsActionNow()) {
         return;
@@ -275,7 +274,7 @@ bool FldStgActionObject::MayShowIcon() const {
 
 bool FldStgActionObject::IsBehindWall() const {
     const Vector3 start = m_AtachSceneObject->transform().Position();
-    const Vector3 girl = m_MapControl()->m_ControlTargetCharaCtrl->GetPosition();
+    const Vector3 girl = GirlOf(m_MapControl())->GetPosition();
     const Vector3 line{girl.x - start.x, 0.05f, girl.z - start.z};
     return std::ranges::any_of(engine::physics3d::RaycastAll({start, line}, line.Length()),
                                [](const engine::RayHit& hit) {

@@ -102,7 +102,6 @@ void FldStgActionObjectPlace::_Passed_LinkOnly(FldStgActionObjectBring* _BringOb
 }
 
 bool FldStgActionObjectPlace::_LocalCheckActionIconEnable() const {
-    const FldStgMapControl* map_control = m_MapControl();
-    const scr_CharaBaseControl* girl = map_control != nullptr ? map_control->m_ControlTargetCharaCtrl.get() : nullptr;
+    const scr_CharaBaseControl* girl = GirlOf(m_MapControl());
     return !m_PassedActionObject || girl == nullptr || !girl->m_IsNowPickUp();
 }

@@ -68,21 +68,11 @@ bool IsStickPushed() {
     return std::max(push(Code::eKVATINPUTAXIS::X), push(Code::eKVATINPUTAXIS::Y)) > kStickThreshold;
 }
 
-Vector3 Flat(const Vector3& v) {
-    return {v.x, 0.0f, v.z};
-}
-
-scr_CharaBaseControl* GirlOf(const FldStgFloatingControl& area) {
-    return area.m_ParentMapCtrl ? area.m_ParentMapCtrl->m_ControlTargetCharaCtrl.get() : nullptr;
-}
-
-const engine::Camera* CameraOf(const FldStgFloatingControl& area) {
-    return area.m_ParentMapCtrl && area.m_ParentMapCtrl->m_FldStgCamViewCtrl
-               ? area.m_ParentMapCtrl->m_FldStgCamViewCtrl->m_AtachCamera.get()
-               : nullptr;
-}
-
 }  // namespace
+
+const FldStgMapControl* FldStgApproachControl::MapControl() const {
+    return m_ParentFloatingCtrl->m_ParentMapCtrl.get();
+}
 
 void FldStgApproachControl::Update() {
     UpdateTouch();
@@ -93,13 +83,13 @@ void FldStgApproachControl::Update() {
         return;
     }
     if (m_Touch == eTouchSTATUS::None) {
-        scr_CharaBaseControl* girl = GirlOf(*m_ParentFloatingCtrl);
+        scr_CharaBaseControl* girl = GirlOf(MapControl());
         if (is_stick_pushed && girl != nullptr) {
             girl->SetFreeRunMode(eFreeRunMode::VirtualPad);
         }
         return;
     }
-    if (const engine::Camera* camera = CameraOf(*m_ParentFloatingCtrl)) {
+    if (const engine::Camera* camera = CameraOf(MapControl())) {
         const Ray ray = camera->ViewportToRay(m_TouchPos_Now);
         const ApproachHitObject target = _CheckNo1Target(_Raycast(ray));
         _CtrlActionExecute(_TouchCtrlActionAnalzye(target), target, ray);
@@ -108,9 +98,7 @@ void FldStgApproachControl::Update() {
 
 // A finger that was down before the field took touches is ignored until it comes again.
 void FldStgApproachControl::UpdateTouch() {
-    Game::Common::InputCheckData* area = m_ParentFloatingCtrl->m_ParentMapCtrl
-                                             ? m_ParentFloatingCtrl->m_ParentMapCtrl->m_FieldTouchInputCheck.get()
-                                             : nullptr;
+    Game::Common::InputCheckData* area = MapControl() != nullptr ? MapControl()->m_FieldTouchInputCheck.get() : nullptr;
     if (!GameInputManager::IsPress(area)) {
         const bool was_pressed = m_Touch == eTouchSTATUS::Triger || m_Touch == eTouchSTATUS::Now;
         m_Touch = was_pressed ? eTouchSTATUS::Release : eTouchSTATUS::None;
@@ -190,7 +178,7 @@ FldStgApproachControl::ApproachHitObject FldStgApproachControl::_CheckNo1Target(
 
 FldStgApproachControl::eTouchCtrlACTION FldStgApproachControl::_TouchCtrlActionAnalzye(
     const ApproachHitObject& target) {
-    const scr_CharaBaseControl* girl = GirlOf(*m_ParentFloatingCtrl);
+    const scr_CharaBaseControl* girl = GirlOf(MapControl());
     if (m_Touch == eTouchSTATUS::Triger) {
         m_TouchHitObjec_Triger = m_TouchHitObjec_Now = target;
         m_TouchNowTimer = m_TouchPressMoveLengthMax = 0.0f;
@@ -198,7 +186,7 @@ FldStgApproachControl::eTouchCtrlACTION FldStgApproachControl::_TouchCtrlActionA
         return eTouchCtrlACTION::None;
     }
     if (m_Touch == eTouchSTATUS::Release) {
-        if (FldStgVirtualPad* pad = m_ParentFloatingCtrl->m_ParentMapCtrl->m_FldStgVirtualPad.get()) {
+        if (FldStgVirtualPad* pad = MapControl()->m_FldStgVirtualPad.get()) {
             pad->_Clear();
         }
         return ActionOfRelease();
@@ -231,7 +219,7 @@ FldStgApproachControl::eTouchCtrlACTION FldStgApproachControl::ActionOfRelease()
 
 void FldStgApproachControl::_CtrlActionExecute(eTouchCtrlACTION action, const ApproachHitObject& target,
                                                const Ray& ray) {
-    scr_CharaBaseControl* girl = GirlOf(*m_ParentFloatingCtrl);
+    scr_CharaBaseControl* girl = GirlOf(MapControl());
     if (action == eTouchCtrlACTION::None) {
         return;
     }
@@ -250,10 +238,10 @@ void FldStgApproachControl::_CtrlActionExecute(eTouchCtrlACTION action, const Ap
 
 // From where she is seen toward the finger.
 void FldStgApproachControl::Steer() {
-    const scr_CharaBaseControl* girl = GirlOf(*m_ParentFloatingCtrl);
-    FldStgVirtualPad* pad = m_ParentFloatingCtrl->m_ParentMapCtrl->m_FldStgVirtualPad.get();
+    const scr_CharaBaseControl* girl = GirlOf(MapControl());
+    FldStgVirtualPad* pad = MapControl()->m_FldStgVirtualPad.get();
     if (girl != nullptr && pad != nullptr) {
-        const Vector3 seen = CameraOf(*m_ParentFloatingCtrl)->WorldToViewport(girl->GetPosition());
+        const Vector3 seen = CameraOf(MapControl())->WorldToViewport(girl->GetPosition());
         pad->_SetParams(m_TouchPos_Now.x, m_TouchPos_Now.y, seen.x, seen.y);
     }
 }
@@ -267,13 +255,13 @@ void FldStgApproachControl::WalkTo(const ApproachHitObject& target, const Ray& r
     if (!point) {
         return;
     }
-    scr_CharaBaseControl* girl = GirlOf(*m_ParentFloatingCtrl);
+    scr_CharaBaseControl* girl = GirlOf(MapControl());
     girl->_SetTouchMoveTargetRes({target.m_ActionObject ? eTarget::SensorObject : eTarget::Floor, *point, buoy});
     if (girl->m_MoveNaviController) {
         girl->m_MoveNaviController->_ReqActive();
     }
-    if (m_ParentFloatingCtrl->m_ParentMapCtrl->m_EffCtrl) {
-        m_ParentFloatingCtrl->m_ParentMapCtrl->m_EffCtrl->ReqShow(*point);
+    if (MapControl()->m_EffCtrl) {
+        MapControl()->m_EffCtrl->ReqShow(*point);
     }
 }
 
@@ -307,20 +295,20 @@ std::optional<Vector3> FldStgApproachControl::PointBeforeWall(const ApproachHitO
     if (floor) {
         return floor->point;
     }
-    const scr_CharaBaseControl* girl = GirlOf(*m_ParentFloatingCtrl);
+    const scr_CharaBaseControl* girl = GirlOf(MapControl());
     return girl != nullptr ? std::optional(Vector3{start.x, girl->GetPosition().y, start.z}) : std::nullopt;
 }
 
 // Where nothing was hit: on her own height, but on her side of the walls.
 std::optional<Vector3> FldStgApproachControl::PointAtHeightOfGirl(const Ray& ray) const {
-    const scr_CharaBaseControl* girl = GirlOf(*m_ParentFloatingCtrl);
+    const scr_CharaBaseControl* girl = GirlOf(MapControl());
     float distance = 0.0f;
     if (girl == nullptr || !engine::Plane(Vector3::kUp, girl->GetPosition()).Raycast(ray, distance)) {
         return std::nullopt;
     }
     const Vector3 position = girl->GetPosition();
     Vector3 point = ray.At(distance);
-    const Vector3 to_girl = Flat(position - point);
+    const Vector3 to_girl = (position - point).Flat();
     const Ray back{{point.x, position.y + 0.3f, point.z}, to_girl};
     const auto stop_at = [&](const RayHit& hit) { point = {hit.point.x, position.y, hit.point.z}; };
 
@@ -341,10 +329,10 @@ Vector3 FldStgApproachControl::_GeCtlrCharaApproachPoint_FromActObj(const FldStg
     if (const FiledObjectApproachPointBase* point = object._GetApproachPointTouchMoveObject()) {
         return point->object().transform().Position();
     }
-    const scr_CharaBaseControl* girl = GirlOf(*m_ParentFloatingCtrl);
+    const scr_CharaBaseControl* girl = GirlOf(MapControl());
     const engine::Transform& transform = object.m_AtachSceneObject->transform();
     const auto toward = [&transform](const Vector3& from) {
-        const Vector3 direction = Flat(from - transform.Position()).Normalised();
+        const Vector3 direction = (from - transform.Position()).Flat().Normalised();
         return direction != Vector3::kZero ? direction : transform.Forward();
     };
     Vector3 direction = transform.Forward();
@@ -352,7 +340,7 @@ Vector3 FldStgApproachControl::_GeCtlrCharaApproachPoint_FromActObj(const FldStg
     if (object.m_ApproachMovePointType == eMovePointTYPE::CtrlCharaLine && girl != nullptr) {
         direction = toward(girl->GetPosition());
     } else if (object.m_ApproachMovePointType == eMovePointTYPE::CameraDirection) {
-        direction = toward(CameraOf(*m_ParentFloatingCtrl)->object().transform().Position());
+        direction = toward(CameraOf(MapControl())->object().transform().Position());
     }
     const float radius = (girl != nullptr ? girl->m_CharRadius() : 0.25f) + object._GetSensorCheckBoundZRadius();
     return transform.Position() + direction * radius;

@@ -10,6 +10,7 @@
 class FieldObjectCollider;
 class FldStgActionObject;
 class FldStgFloatingControl;
+class FldStgMapControl;
 
 // Turns the one touch on the field into steps of the girl: a short tap sends her to a point, a held finger steers her.
 // It starts no gimmick; for that she has to arrive and the icon has to be tapped.
@@ -53,6 +54,7 @@ private:
     };
     enum class eTouchCtrlACTION { None, Tap, TapElsewhere, Steer, EndSteering };
 
+    const FldStgMapControl* MapControl() const;
     void UpdateTouch();
     std::vector<ApproachHitObject> _Raycast(const engine::Ray& ray) const;
     static ApproachHitObject _CheckNo1Target(std::vector<ApproachHitObject> hits);
