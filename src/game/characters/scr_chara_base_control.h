@@ -159,6 +159,9 @@ public:
     // A clip that no table lists.
     void _ReqChangeAnimClip(eLayerLIST layer, engine::AnimationClipPtr clip, float startOffsetTime,
                             float f_BlendTimeSet, float f_UpdtSpeedValue, eAnimPlayMODE playMode);
+    // An idle that replaces all others but that of carrying.
+    void ReqOrderIdleMotion(AcpID id, bool isFirstChangeBlendZero);
+    void ClearOrderIdleMotion() { m_AcpId_OrderIdle = {}; }
     void _FreeRunIdleRandumAnimCtrlClear();
 
     bool m_IsNowPickUp() const { return static_cast<bool>(m_NowBringActionObjTarget); }
@@ -184,6 +187,7 @@ public:
     float m_BfrMoveSpeedNow = 0.0f;
     int m_TargetPointMoveResult = 0;  // 0: under way, 1: reached, -1: stuck
     int m_NowSetAnimClipPackId = -1;  // -1 for a clip of no table
+    AcpID m_AcpId_OrderIdle;
     ActionEventHandler m_ActionEventHandler;
     engine::Ref<FldStgActionObjectBring> m_NowBringActionObjTarget;  // what it carries, or is about to
 
@@ -215,6 +219,7 @@ protected:
     // Mixes the two clips of a pack by the present speed.
     void MixWalkAndRun(AnimatiionClipPack* pack, const Gait& gait) const;
     void SelectUnlessPlaying(AcpID _AcpId, float f_BlendTimeSet);
+    float BlendToOrderIdle(float usual);  // the first time it may come at once
     bool WantsToMove() const { return m_MoveSpeedTarget > 0.0f; }
     // The active area lets its characters idle as they like.
     bool MayIdleFreely() const;
@@ -338,4 +343,5 @@ private:
     ClipPackSlots m_ArryAnimClipPackList;
     ClipPackSlots m_ArryFaceAnimClipPackList;
     AnimClipExecEventHandler m_AnimClipExecEventHandler;
+    bool m_isOrderIdleFirstChangeBlendZero = false;
 };

@@ -1,6 +1,7 @@
 // Actions, the animations that go with them, and what a character carries.
 
 #include <array>
+#include <utility>
 
 #include "engine/scene/scene_object.h"
 #include "game/characters/scr_chara_base_control.h"
@@ -68,9 +69,7 @@ void scr_CharaBaseControl::_AnimClipExecEventHandler(SceneObject* character, eLa
     handler(character, layer, result, term, _IsIntro);
 
     // The intro has handed over: the face follows.
-    using eUpdateRES = ClipPackPlayer::eUpdateRES;
-    if ((result != eUpdateRES::EXEC_END && result != eUpdateRES::EXEC_LOOP) ||
-        term != ClipPackPlayer::eTermINFO::Intro || m_NowSetAnimClipPackId < 0) {
+    if (!IsTermOver(result) || term != ClipPackPlayer::eTermINFO::Intro || m_NowSetAnimClipPackId < 0) {
         return;
     }
     if (AnimatiionClipPack* face = m_ArryFaceAnimClipPackList.at(m_NowSetAnimClipPackId).get()) {
@@ -91,6 +90,15 @@ void scr_CharaBaseControl::SelectUnlessPlaying(AcpID _AcpId, float f_BlendTimeSe
     if (m_NowSetAnimClipPackId != _AcpId.Index()) {
         _ReqChangeAnimClipPack(_AcpId, f_BlendTimeSet);
     }
+}
+
+void scr_CharaBaseControl::ReqOrderIdleMotion(AcpID id, bool isFirstChangeBlendZero) {
+    m_AcpId_OrderIdle = id;
+    m_isOrderIdleFirstChangeBlendZero = isFirstChangeBlendZero;
+}
+
+float scr_CharaBaseControl::BlendToOrderIdle(float usual) {
+    return std::exchange(m_isOrderIdleFirstChangeBlendZero, false) ? 0.0f : usual;
 }
 
 void scr_CharaBaseControl::MixWalkAndRun(AnimatiionClipPack* pack, const Gait& gait) const {
@@ -125,8 +133,7 @@ void scr_CharaBaseControl::_FreeRunIdleRandumAnimCtrlClear() {
 void scr_CharaBaseControl::_FreeRunIdleRandumAnimCtrl_AnimClipExecEventHandler(SceneObject*, eLayerLIST layer,
                                                                                ClipPackPlayer::eUpdateRES result,
                                                                                ClipPackPlayer::eTermINFO, bool) {
-    using eUpdateRES = ClipPackPlayer::eUpdateRES;
-    if (layer == eLayerLIST::MainAnim && (result == eUpdateRES::EXEC_END || result == eUpdateRES::EXEC_LOOP)) {
+    if (layer == eLayerLIST::MainAnim && IsTermOver(result)) {
         ++m_i_FreeRunIdleAnimLoopCount;
     }
 }

@@ -4,11 +4,11 @@
 #include <cmath>
 
 #include "engine/base/run_static.h"
+#include "engine/picture/camera.h"
 #include "engine/run/clock.h"
 #include "engine/scene/scene_object.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/approach/fld_stg_app_finder.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
 

@@ -58,11 +58,6 @@ int Draw(std::span<const int> weights, int without) {
 
 }  // namespace
 
-void scr_CharaCatBaseControl::ReqOrderIdleMotion(AcpID id, bool isFirstChangeBlendZero) {
-    m_AcpId_OrderIdle = id;
-    m_isOrderIdleFirstChangeBlendZero = isFirstChangeBlendZero;
-}
-
 void scr_CharaCatBaseControl::ReqCallCrySE() const {
     if (m_CrySEID != kvatRsrc::RsrcWav::eID{-1}) {
         SoundManager::PlaySE(m_CrySEID);
@@ -109,7 +104,7 @@ void scr_CharaCatBaseControl::AnimateIdle() {
     if (m_AcpId_OrderIdle.IsNone()) {
         SelectUnlessPlaying(eAcp::Idle, kBlend);
     } else {
-        SelectUnlessPlaying(m_AcpId_OrderIdle, std::exchange(m_isOrderIdleFirstChangeBlendZero, false) ? 0.0f : kBlend);
+        SelectUnlessPlaying(m_AcpId_OrderIdle, BlendToOrderIdle(kBlend));
     }
 }
 
@@ -155,7 +150,7 @@ void scr_CharaCatBaseControl::_FreeRunIdleRandumAnimCtrlRefresh() {
 }
 
 void scr_CharaCatBaseControl::OnShortIdle(SceneObject*, eLayerLIST layer, eUpdateRES result, eTermINFO, bool) {
-    if (layer == eLayerLIST::MainAnim && (result == eUpdateRES::EXEC_END || result == eUpdateRES::EXEC_LOOP)) {
+    if (layer == eLayerLIST::MainAnim && IsTermOver(result)) {
         _FreeRunIdleRandumAnimCtrlRefresh();
     }
 }
@@ -179,7 +174,7 @@ void scr_CharaCatBaseControl::OnLying(SceneObject*, eLayerLIST layer, eUpdateRES
     if (layer != eLayerLIST::MainAnim || !IsLying()) {
         return;
     }
-    if (result == eUpdateRES::EXEC_END || result == eUpdateRES::EXEC_LOOP) {
+    if (IsTermOver(result)) {
         if (m_LyingPart == eLyingPart::Fin) {
             _FreeRunIdleRandumAnimCtrlRefresh();
         } else if (m_LyingPart == eLyingPart::OneAction || --m_LoopsLeft <= 0) {

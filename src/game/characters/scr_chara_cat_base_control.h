@@ -50,15 +50,9 @@ public:
         END,
     };
 
-    // An idle that replaces all others.
-    void ReqOrderIdleMotion(AcpID id, bool isFirstChangeBlendZero);
-    void ClearOrderIdleMotion() { m_AcpId_OrderIdle = {}; }
-
     void SetCrySE(kvatRsrc::RsrcWav::eID id) { m_CrySEID = id; }
     void ReqCallCrySE() const;
     bool IsRuninig() const override { return m_MoveSpeedNow > m_ChrWalkSpeed; }
-
-    AcpID m_AcpId_OrderIdle;
 
 protected:
     void _CharaCtrlUpdate() override;
@@ -94,7 +88,6 @@ private:
 
     float m_ChrWalkSpeed = 1.5f;
     float m_ChrRunSpeed = 5.0f;
-    bool m_isOrderIdleFirstChangeBlendZero = false;
     kvatRsrc::RsrcWav::eID m_CrySEID{-1};
 
     eCatIdleMODE m_IdleMode = eCatIdleMODE::StartUp;

@@ -11,7 +11,6 @@
 #include "game/characters/scr_chara_cat_base_control.h"
 #include "game/field/approach/action_icon_manager.h"
 #include "game/field/approach/fld_stg_app_finder.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/system/sound/sound_manager.h"
 
@@ -46,11 +45,6 @@ void scr_CharaHumanControl::_LocalAwake() {
     if (!m_CharaHumanSettings) {
         m_CharaHumanSettings = object().Add<scr_CharaHumanSettings>();
     }
-}
-
-void scr_CharaHumanControl::ReqOrderIdleMotion(AcpID id, bool isFirstChangeBlendZero) {
-    m_AcpId_OrderIdle = id;
-    m_isOrderIdleFirstChangeBlendZero = isFirstChangeBlendZero;
 }
 
 // --- Speed
@@ -169,7 +163,7 @@ void scr_CharaHumanControl::AnimateIdle() {
         target = m_AcpId_PickUp_Idle;
     } else if (!m_AcpId_OrderIdle.IsNone()) {
         target = m_AcpId_OrderIdle;
-        blend = std::exchange(m_isOrderIdleFirstChangeBlendZero, false) ? 0.0f : kBlend;
+        blend = BlendToOrderIdle(kBlend);
     } else if (MayIdleFreely()) {
         const AcpID random = _FreeRunIdleRandumAnimCtrlUpdate(blend, intro);
         target = random.IsNone() ? target : random;

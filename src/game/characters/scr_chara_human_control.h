@@ -62,10 +62,6 @@ public:
     // False, and nothing happens, while the human is in the air, busy, or carries nothing.
     bool _ReqHandOverPlaceObject(FldStgActionObjectPlace* _ActObject, bool b_IsHigh, eCatchLocationTYPE _CatchLocType);
 
-    // An idle that replaces all others but that of carrying.
-    void ReqOrderIdleMotion(AcpID id, bool isFirstChangeBlendZero);
-    void ClearOrderIdleMotion() { m_AcpId_OrderIdle = {}; }
-
     void RegistFootSEPrms(std::span<const Character::FootSE::CharaHmnFooSEparam> prms) { m_FootSeCtrl.SetPrms(prms); }
     void SetFootSEDefTargetPrmIdx(int idx) { m_FootSeCtrl.SetDefTargetPrmIdx(idx); }
     bool IsRuninig() const override { return m_MoveSpeedNow > m_ChrWalkSpeed; }
@@ -83,7 +79,6 @@ public:
     AcpID m_AcpId_IyaIya_Def;
     AcpID m_AcpId_IyaIya_Pick;
     AcpID m_AcpId_ChangeCos;
-    AcpID m_AcpId_OrderIdle;
 
 protected:
     void _LocalAwake() override;
@@ -126,6 +121,5 @@ private:
 
     float m_ChrWalkSpeed = 1.5f;
     float m_ChrRunSpeed = 3.5f;
-    bool m_isOrderIdleFirstChangeBlendZero = false;
     Character::FootSE::CharaHmnFooSEControl m_FootSeCtrl;
 };

@@ -112,3 +112,9 @@ struct AnimatiionClipPack::ClipSetting {
     float m_FrameOrder_ST = -1.0f;  // the first and last frame to play; -1 is the clip's own
     float m_FrameOrder_ED = -1.0f;
 };
+
+// The clips have run their length: they stay there, or have begun again.
+constexpr bool IsTermOver(AnimatiionClipPack::eUpdateRES result) {
+    using eUpdateRES = AnimatiionClipPack::eUpdateRES;
+    return result == eUpdateRES::EXEC_END || result == eUpdateRES::EXEC_LOOP;
+}
