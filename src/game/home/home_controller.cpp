@@ -4,7 +4,6 @@
 #include "engine/ui/text_mesh.h"
 #include "game/menu/menu_manager.h"
 #include "game/system/cameras/ortho_camera_controller.h"
-#include "game/system/input/game_input_manager.h"
 
 namespace Home {
 
@@ -22,8 +21,7 @@ void HomeController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSet
     text->text = "The girl's home is still being built.\nThe menu works already.";
     text->color = engine::Color::FromBytes(92, 68, 62);
 
-    OrthoCamera::OrthoCameraController::SetUpCamera();
-    Game::Common::GameInputManager::SetCamera2D(OrthoCamera::OrthoCameraController::Camera());
+    SetUpFlatCamera();
     Menu::MenuManager::SetUpForPage(PageID::Home, nullptr);
 }
 

@@ -6,7 +6,6 @@
 #include "game/save/save_data_manager.h"
 #include "game/save/system_sections.h"
 #include "game/system/cameras/ortho_camera_controller.h"
-#include "game/system/input/game_input_manager.h"
 #include "game/unlocks/achievement_manager.h"
 
 namespace EndRoll {
@@ -38,8 +37,7 @@ engine::Task<> EndRollController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPt
 }
 
 void EndRollController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& /*setUpPrm*/) {
-    OrthoCamera::OrthoCameraController::SetUpCamera();
-    Game::Common::GameInputManager::SetCamera2D(OrthoCamera::OrthoCameraController::Camera());
+    SetUpFlatCamera();
     if (AchievementManager::IsUnlocked(kCredits._MovID)) {  // they have been seen before
         MovieManager::ReqSkipButton(kCredits._MovID);
     }

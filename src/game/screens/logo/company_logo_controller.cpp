@@ -3,7 +3,6 @@
 #include "catalogue/rsrc_template.h"
 #include "engine/run/clock.h"
 #include "engine/ui/text.h"
-#include "game/system/cameras/ortho_camera_controller.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/texts/localization_manager.h"
 
@@ -28,8 +27,7 @@ void CompanyLogoController::SettingAfterResourceLoad(PageID /*prevPage*/, const 
                                                        StringCode::CompanyLogoRecomendSound);
     _objRecomend->SetActive(false);
 
-    OrthoCamera::OrthoCameraController::SetUpCamera();
-    GameInputManager::SetCamera2D(OrthoCamera::OrthoCameraController::Camera());
+    SetUpFlatCamera();
     _ctrlStatusSec = 0.0f;
     ReqChangeStatus(CtrlStatus::CompanyLogo);
 }

@@ -43,8 +43,7 @@ void TitleController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSe
     _colIconNew = HierObjGrp().CreateSceneObject(eID::prf0101titicnnew)->Get<engine::Collider2D>();
     _colIconOther = HierObjGrp().CreateSceneObject(eID::prf0101titicnother)->Get<engine::Collider2D>();
 
-    OrthoCamera::OrthoCameraController::SetUpCamera();
-    GameInputManager::SetCamera2D(OrthoCamera::OrthoCameraController::Camera());
+    SetUpFlatCamera();
     Menu::MenuManager::SetUpForPage(PageID::Title, nullptr);
 
     _transgerResPopupID = eKIND::NONE;

@@ -7,7 +7,6 @@
 #include "catalogue/rsrc_webm.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/system/cameras/ortho_camera_controller.h"
-#include "game/system/input/game_input_manager.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/unlocks/achievement_manager.h"
 #include "middle/resource/resource_manager.h"
@@ -33,8 +32,7 @@ engine::Task<> TutorialController::SetupAsync(PageID /*prevPage*/, PageSetupPrmP
 }
 
 void TutorialController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& /*setUpPrm*/) {
-    OrthoCamera::OrthoCameraController::SetUpCamera();
-    Game::Common::GameInputManager::SetCamera2D(OrthoCamera::OrthoCameraController::Camera());
+    SetUpFlatCamera();
     ReqChangeStatus(CtrlStatus::PlayMovie);
 }
 

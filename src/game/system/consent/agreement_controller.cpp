@@ -4,9 +4,7 @@
 #include "game/popups/popup_window_manager.h"
 #include "game/popups/windows/popup_window_gdpr.h"
 #include "game/system/analytics/analytics_base.h"
-#include "game/system/cameras/ortho_camera_controller.h"
 #include "game/system/consent/agreement_manager.h"
-#include "game/system/input/game_input_manager.h"
 #include "middle/ads/ads_manager.h"
 
 namespace Agreement {
@@ -30,8 +28,7 @@ void LogPrivacyOptions(const std::string& where) {
 }  // namespace
 
 void AgreementController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& /*setUpPrm*/) {
-    OrthoCamera::OrthoCameraController::SetUpCamera();
-    Game::Common::GameInputManager::SetCamera2D(OrthoCamera::OrthoCameraController::Camera());
+    SetUpFlatCamera();
     ReqChangeStatus(CtrlStatus::TermsOfUse);
 }
 

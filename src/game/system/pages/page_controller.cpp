@@ -3,6 +3,8 @@
 #include <stdexcept>
 
 #include "engine/base/log.h"
+#include "game/system/cameras/ortho_camera_controller.h"
+#include "game/system/input/game_input_manager.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 #include "game/system/pages/page_table.h"
 #include "middle/resource/resource_manager.h"
@@ -43,6 +45,11 @@ void PageContorller::Ask(Request request) {
 
 void PageContorller::RegistCollectResource(engine::EnumKey id) {
     kvatMiddle::ResourceManager::RegistCollectResource(id, my_page_);
+}
+
+void PageContorller::SetUpFlatCamera() {
+    OrthoCamera::OrthoCameraController::SetUpCamera();
+    Game::Common::GameInputManager::SetCamera2D(OrthoCamera::OrthoCameraController::Camera());
 }
 
 void PageContorller::BeforeSetup() {

@@ -79,6 +79,8 @@ protected:
     void RegistCollectResource(engine::EnumKey id);
     // False holds the fade-in back behind the covered screen until it is true again.
     void SetEnableFadeIn(bool is_enabled) { is_enable_fade_in_ = is_enabled; }
+    // The main camera becomes a flat one, through which the page is seen and touched.
+    static void SetUpFlatCamera();
     // Objects made through the group go with the page.
     HierarchyObject::HierarchyObjectGroup& HierObjGrp() const { return *hier_obj_grp_; }
 
