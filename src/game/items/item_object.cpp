@@ -25,7 +25,6 @@ void ItemObject::RegistInput() {
 
 void ItemObject::RemoveInput() {
     GameInputManager::RemoveInputData(inputCheckData.get());
-    inputCheckData = nullptr;
 }
 
 bool ItemObject::inputCheck() const {

@@ -159,10 +159,7 @@ void FadeScreenManager::End() {
     if (fade_render_texture_) {
         fade_render_texture_->Release();
     }
-    if (input_mask_) {
-        GameInputManager::RemoveInputData(input_mask_.get());
-        input_mask_ = nullptr;
-    }
+    GameInputManager::RemoveInputData(input_mask_.get());
 }
 
 void FadeScreenManager::ShowLoadingScene(bool is_shown) {

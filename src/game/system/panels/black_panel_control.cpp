@@ -92,7 +92,6 @@ void BlackPanelControl::RegistInputCheck() {
 void BlackPanelControl::RemoveInputCheck() {
     GameInputManager::RemoveInputData(input_check_.get());
     GameInputManager::ResetMinPriority();
-    input_check_ = nullptr;
 }
 
 void BlackPanelControl::DeleteChildObjs() {
