@@ -1,11 +1,11 @@
-#include "game/items/item_strip.h"
+#include "game/items/bar/item_strip.h"
 
 #include <gmock/gmock.h>
 
 #include <cmath>
 #include <string>
 
-#include "game/items/item_select_control.h"
+#include "game/items/bar/item_select_control.h"
 
 namespace Item {
 namespace {

@@ -1,6 +1,6 @@
 #include "game/screens/title/stage_interface.h"
 
-#include "game/items/item_selector.h"
+#include "game/items/bar/item_selector.h"
 #include "game/menu/panels/stage_panels.h"
 #include "game/system/cameras/overlay_camera_builder.h"
 #include "game/zoom/zoom_window_control.h"

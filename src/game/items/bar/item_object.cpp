@@ -1,4 +1,4 @@
-#include "game/items/item_object.h"
+#include "game/items/bar/item_object.h"
 
 #include "game/items/item_catalog.h"
 #include "game/system/input/game_input_manager.h"

@@ -1,4 +1,4 @@
-#include "game/items/item_select_view.h"
+#include "game/items/bar/item_select_view.h"
 
 #include <algorithm>
 #include <cmath>

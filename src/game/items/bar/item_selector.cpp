@@ -1,4 +1,4 @@
-#include "game/items/item_selector.h"
+#include "game/items/bar/item_selector.h"
 
 #include "engine/base/run_static.h"
 

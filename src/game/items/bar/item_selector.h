@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/items/item_select_control.h"
-#include "game/items/item_select_view.h"
+#include "game/items/bar/item_select_control.h"
+#include "game/items/bar/item_select_view.h"
 
 namespace Item {
 

@@ -1,4 +1,4 @@
-#include "game/items/item_strip.h"
+#include "game/items/bar/item_strip.h"
 
 #include <algorithm>
 #include <cmath>

@@ -5,9 +5,9 @@
 #include "engine/animation/animator.h"
 #include "engine/base/task.h"
 #include "engine/picture/camera.h"
+#include "game/items/bar/item_object.h"
+#include "game/items/bar/item_strip.h"
 #include "game/items/item_inventory_manager.h"
-#include "game/items/item_object.h"
-#include "game/items/item_strip.h"
 #include "game/system/objects/hierarchy_object_group.h"
 
 namespace Item {
