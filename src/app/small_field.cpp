@@ -19,6 +19,7 @@
 #include "game/system/sound/sound_manager.h"
 #include "middle/input/input_upper_master.h"
 #include "middle/resource/resource_manager.h"
+#include "standin/shapes.h"
 #include "standin/templates.h"
 
 namespace app {
@@ -38,7 +39,6 @@ namespace GameInputManager = Game::Common::GameInputManager;
 constexpr auto kCostume = Girl::eCostumeID::_01_Def;
 constexpr Vector3 kGirlStart{-1.5f, 0.0f, -2.0f};
 constexpr Vector3 kCatStart{-2.4f, 0.0f, -1.6f};
-constexpr float kTurnToCamera = 133.5f;
 
 constexpr RsrcWav kStepsOnBoards[] = {RsrcWav::snd1000sefotdefst101a, RsrcWav::snd1000sefotdefst101b,
                                       RsrcWav::snd1000sefotdefst101c, RsrcWav::snd1000sefotdefst101d};
@@ -167,7 +167,7 @@ void SmallField::Place(scr_CharaBaseControl* character, const Vector3& position,
     character->object().SetParent(area_->m_MapRootObject.get());
     character->object().SetLayer(layer);
     character->SetPostion(area_->m_MapRootObject->transform().TransformPoint(position), true, true);
-    character->SetRotattion(Vector3{0.0f, kTurnToCamera, 0.0f});
+    character->SetRotattion(Vector3{0.0f, standin::kTurnToCamera, 0.0f});
     character->m_MoveNaviController = area_->m_CharaPostionMoveNavigator._CreateNaviController(&character->object());
     character->SetMoveCtrlMode(mode);
     map_->m_CharaBaseControls.emplace_back(character);

@@ -32,7 +32,6 @@ namespace {
 
 // Towards the field camera along the ground; she stands on this side of a thing and looks the other way.
 constexpr Vector3 kNearSide = {0.725f, 0.0f, -0.688f};
-constexpr float kTurnToThing = 313.5f;
 constexpr float kApproachDistance = 0.7f;
 constexpr float kReach = 0.6f;  // of the sensor, beyond the thing
 
@@ -162,7 +161,7 @@ public:
 private:
     void Turn(SceneObject& marker) const {
         marker.transform().SetLocalRotation(thing_.transform().Rotation().Inverse() *
-                                            engine::Quaternion::Euler(0.0f, kTurnToThing, 0.0f));
+                                            engine::Quaternion::Euler(0.0f, kTurnAway, 0.0f));
     }
 
     SceneObject& thing_;
@@ -203,8 +202,8 @@ std::string WarpIconName(std::string_view warp) {
 
 void DressWarpIcon(SceneObject& icon) {
     SceneObject* image = SceneObject::Create("prf_10_00_obj_ApWarp_img", &icon, Keep::Local);
-    image->transform().SetLocalPosition({0.0f, 0.7f, 0.0f});              // hides nothing behind it
-    image->transform().SetLocalEulerAngles({30.0f, kTurnToThing, 0.0f});  // as the field camera looks
+    image->transform().SetLocalPosition({0.0f, 0.7f, 0.0f});  // hides nothing behind it
+    image->transform().SetLocalEulerAngles(kFieldView);
     image->Add<engine::SpriteRenderer>()->sprite = PictureOf(icon.name());
     image->transform().SetLocalScale({0.8f, 0.8f, 0.8f});
     AddNamed(*image, "FieldObjectApWarpIcon");

@@ -101,20 +101,21 @@ MaterialPtr PictureMaterial(engine::TexturePtr texture) {
     return material;
 }
 
-MeshPtr BoxMesh(const Vector3& size) {
-    return s_meshes->Get(fmt::format("box {:.3f} {:.3f} {:.3f}", size.x, size.y, size.z), [&] {
-        auto mesh = std::make_shared<Mesh>("box");
-        mesh->AddBox({0.0f, size.y * 0.5f, 0.0f}, size);
+MeshPtr SharedMesh(const std::string& key, const std::function<void(Mesh&)>& build) {
+    return s_meshes->Get(key, [&] {
+        auto mesh = std::make_shared<Mesh>(key);
+        build(*mesh);
         return mesh;
     });
 }
 
+MeshPtr BoxMesh(const Vector3& size) {
+    return SharedMesh(fmt::format("box {:.3f} {:.3f} {:.3f}", size.x, size.y, size.z),
+                      [&](Mesh& mesh) { mesh.AddBox({0.0f, size.y * 0.5f, 0.0f}, size); });
+}
+
 MeshPtr PlaneMesh(engine::Vector2 size) {
-    return s_meshes->Get(fmt::format("plane {:.3f} {:.3f}", size.x, size.y), [&] {
-        auto mesh = std::make_shared<Mesh>("plane");
-        mesh->AddQuad(size);
-        return mesh;
-    });
+    return SharedMesh(fmt::format("plane {:.3f} {:.3f}", size.x, size.y), [&](Mesh& mesh) { mesh.AddQuad(size); });
 }
 
 void ShowMesh(engine::SceneObject& object, MeshPtr mesh, MaterialPtr material) {
@@ -131,8 +132,7 @@ void ShowStanding(engine::SceneObject& object, engine::SpritePtr picture) {
     engine::SceneObject* look = engine::SceneObject::Create(kStandingPicture, &object, engine::Keep::Local);
     look->transform().SetLocalPosition({0.0f, picture->bounds().extents.y, 0.0f});
     // As the field camera looks, however the object is turned.
-    look->transform().SetLocalRotation(object.transform().Rotation().Inverse() *
-                                       engine::Quaternion::Euler(30.0f, 313.5f, 0.0f));
+    look->transform().SetLocalRotation(object.transform().Rotation().Inverse() * engine::Quaternion::Euler(kFieldView));
     look->Add<engine::SpriteRenderer>()->sprite = std::move(picture);
 }
 

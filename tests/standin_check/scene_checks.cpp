@@ -25,6 +25,7 @@
 #include "game/components.h"
 #include "game/system/timeline/timeline_markers.h"
 #include "middle/resource/resource_manager.h"
+#include "standin/shapes.h"
 #include "standin/standin.h"
 
 namespace standin_check {
@@ -323,7 +324,7 @@ private:
                 Report("there is no outer wall towards {}", turn);
             }
         }
-        const Vector3 view = engine::Quaternion::Euler(30.0f, 313.5f, 0.0f) * Vector3::kForward;
+        const Vector3 view = engine::Quaternion::Euler(standin::kFieldView) * Vector3::kForward;
         if (meets_wall({start - view * 48.0f, view}, 47.9f)) {
             Report("the outer wall takes taps on the floor");
         }
@@ -399,7 +400,7 @@ bool TakeScenePicture(const std::vector<std::string>& request) {
         const float right = request.size() > 2 ? std::stof(request[2]) : 0.0f;
         const float near = request.size() > 3 ? std::stof(request[3]) : 0.0f;
         const Vector3 target = ground->transform().TransformPoint({right, 1.0f, -near});
-        eye->transform().SetEulerAngles({30.0f, 313.5f, 0.0f});
+        eye->transform().SetEulerAngles(standin::kFieldView);
         eye->transform().SetPosition(target - eye->transform().Forward() * 48.0f);
         camera->field_of_view = 8.0f;
     } else {  // a map, in the 2D view

@@ -115,15 +115,6 @@ struct CurveSettings {
         visit("keys", keys);
     }
 };
-struct EventSettings {
-    float time = 0.0f;
-    std::string text;
-
-    void Fields(engine::FieldVisitor& visit) {
-        visit("time", time);
-        visit("text", text);
-    }
-};
 struct ClipSettings {
     float length = 0.5f;
     bool loops = false;

@@ -4,10 +4,8 @@
 #include <string>
 
 #include "engine/animation/animator.h"
-#include "engine/base/run_static.h"
 #include "engine/picture/material.h"
 #include "standin/art/sketch.h"
-#include "standin/cache.h"
 #include "standin/layout/components.h"
 #include "standin/names.h"
 #include "standin/shapes.h"
@@ -21,8 +19,6 @@ using engine::SceneObject;
 using engine::Vector3;
 
 namespace {
-
-engine::RunStatic<SharedCache<Mesh>> s_meshes;
 
 void AddBall(Mesh& mesh, const Vector3& centre, const Vector3& radii, const Color& color) {
     static const Mesh ball = [] {
@@ -48,27 +44,19 @@ void AddBall(Mesh& mesh, const Vector3& centre, const Vector3& radii, const Colo
     }
 }
 
-// A child with a mesh of its own, made once for each kind of figure.
-template <class Build>
-SceneObject* AddPart(SceneObject* parent, const std::string& figure, const char* name, const Vector3& place,
-                     Build build) {
-    SceneObject* part = SceneObject::Create(name, parent, engine::Keep::Local);
-    part->transform().SetLocalPosition(place);
-    ShowMesh(*part,
-             s_meshes->Get(figure + " " + name,
-                           [&] {
-                               auto mesh = std::make_shared<Mesh>(figure + " " + name);
-                               build(*mesh);
-                               return mesh;
-                           }),
-             PlainMaterial(Color::kWhite));
-    return part;
-}
-
 SceneObject* AddPoint(SceneObject* parent, const char* name, const Vector3& place) {
     SceneObject* point = SceneObject::Create(name, parent, engine::Keep::Local);
     point->transform().SetLocalPosition(place);
     return point;
+}
+
+// A child with a mesh of its own, made once for each kind of figure.
+template <class Build>
+SceneObject* AddPart(SceneObject* parent, const std::string& figure, const char* name, const Vector3& place,
+                     Build build) {
+    SceneObject* part = AddPoint(parent, name, place);
+    ShowMesh(*part, SharedMesh(figure + " " + name, build), PlainMaterial(Color::kWhite));
+    return part;
 }
 
 // Soft and dark on the floor: it tells where a figure stands. High enough for carpets, which lie on other floors.
@@ -76,22 +64,20 @@ void AddShadow(SceneObject& root, float radius) {
     SceneObject* shadow = AddPoint(&root, kShadow, {0.0f, 0.035f, 0.0f});
     shadow->transform().SetLocalScale(Vector3::kOne * radius);
     ShowMesh(*shadow,
-             s_meshes->Get("shadow",
-                           [] {
-                               constexpr unsigned kCorners = 24;
-                               auto mesh = std::make_shared<Mesh>("shadow");
-                               mesh->points = {{}};
-                               mesh->colors = {Color::kWhite};
-                               for (unsigned i = 0; i < kCorners; ++i) {
-                                   const float angle = 2.0f * engine::kPi * static_cast<float>(i) / kCorners;
-                                   mesh->points.push_back({std::sin(angle), 0.0f, std::cos(angle)});
-                                   mesh->colors.push_back({1.0f, 1.0f, 1.0f, 0.0f});
-                                   const unsigned next = (i + 1) % kCorners;
-                                   mesh->triangles.insert(mesh->triangles.end(), {0, 1 + i, 1 + next});
-                               }
-                               mesh->bounds = {{}, {1.0f, 0.0f, 1.0f}};
-                               return mesh;
-                           }),
+             SharedMesh("shadow",
+                        [](Mesh& mesh) {
+                            constexpr unsigned kCorners = 24;
+                            mesh.points = {{}};
+                            mesh.colors = {Color::kWhite};
+                            for (unsigned i = 0; i < kCorners; ++i) {
+                                const float angle = 2.0f * engine::kPi * static_cast<float>(i) / kCorners;
+                                mesh.points.push_back({std::sin(angle), 0.0f, std::cos(angle)});
+                                mesh.colors.push_back({1.0f, 1.0f, 1.0f, 0.0f});
+                                const unsigned next = (i + 1) % kCorners;
+                                mesh.triangles.insert(mesh.triangles.end(), {0, 1 + i, 1 + next});
+                            }
+                            mesh.bounds = {{}, {1.0f, 0.0f, 1.0f}};
+                        }),
              MaterialNamed("matBlobShadow"));
 }
 

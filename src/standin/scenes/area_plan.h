@@ -31,10 +31,6 @@ struct AreaGrid {
     engine::Vector3 Off(float right, float near) const;
 };
 
-// The turns of things that show their front, and of people who look at the camera.
-inline constexpr float kTurnAway = 313.5f;
-inline constexpr float kTurnToCamera = 133.5f;
-
 struct AreaPlan {
     std::string_view scene;
     AreaGrid grid;

@@ -6,9 +6,7 @@
 #include <array>
 #include <cmath>
 
-#include "engine/base/run_static.h"
 #include "standin/art/sketch.h"
-#include "standin/cache.h"
 #include "standin/names.h"
 #include "standin/scenes/things.h"
 #include "standin/shapes.h"
@@ -22,8 +20,6 @@ using engine::SceneObject;
 using engine::Vector3;
 
 namespace {
-
-engine::RunStatic<SharedCache<Mesh>> s_meshes;
 
 struct Colors {
     Color tile;
@@ -121,8 +117,7 @@ void ShowPatch(SceneObject& floor, const Vector3& size) {
 }
 
 MeshPtr WallRing(const Vector3& size) {
-    return s_meshes->Get(fmt::format("ring {} {} {}", size.x, size.y, size.z), [&] {
-        auto mesh = std::make_shared<Mesh>("wall");
+    return SharedMesh(fmt::format("ring {} {} {}", size.x, size.y, size.z), [&](Mesh& mesh) {
         const float x = size.x * 0.5f;
         const float z = size.z * 0.5f;
         const std::array<Vector3, 4> corners = {Vector3{-x, 0.0f, z}, {x, 0.0f, z}, {x, 0.0f, -z}, {-x, 0.0f, -z}};
@@ -130,21 +125,20 @@ MeshPtr WallRing(const Vector3& size) {
             const Vector3& left = corners[side];
             const Vector3& right = corners[(side + 1) % corners.size()];
             const Vector3 up = {0.0f, size.y, 0.0f};
-            const auto first = static_cast<unsigned>(mesh->points.size());
+            const auto first = static_cast<unsigned>(mesh.points.size());
             for (const Vector3& point : {left, left + up, right + up, right}) {
-                if (mesh->points.empty()) {
-                    mesh->bounds = {point, {}};
+                if (mesh.points.empty()) {
+                    mesh.bounds = {point, {}};
                 }
-                mesh->points.push_back(point);
-                mesh->bounds.Include(point);
-                mesh->normals.push_back((left + right).Normalised() * -1.0f);
+                mesh.points.push_back(point);
+                mesh.bounds.Include(point);
+                mesh.normals.push_back((left + right).Normalised() * -1.0f);
             }
             // Clockwise as seen from inside.
             for (const unsigned corner : {0U, 1U, 2U, 0U, 2U, 3U}) {
-                mesh->triangles.push_back(first + corner);
+                mesh.triangles.push_back(first + corner);
             }
         }
-        return mesh;
     });
 }
 

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "standin/names.h"
+#include "standin/shapes.h"
 
 namespace standin {
 

@@ -18,6 +18,7 @@
 #include "standin/layout/components.h"
 #include "standin/names.h"
 #include "standin/scenes/area_plan.h"
+#include "standin/shapes.h"
 #include "standin/sounds.h"
 
 namespace standin {

@@ -37,7 +37,6 @@ void AddFence(Mesh& mesh, const Vector3& from, const Vector3& to, const Color& c
 
 namespace {
 
-engine::RunStatic<SharedCache<Mesh>> s_meshes;
 engine::RunStatic<SharedCache<Material>> s_signs;
 
 // ---- Shapes about one unit high, standing at the origin and seen from -z
@@ -282,17 +281,15 @@ void ShowThing(SceneObject& object, const Vector3& size, bool holds_things) {
     const Look& look = known != nullptr ? *known : kCabinet;
     const Color color = ThingColor(name);
     ShowMesh(object,
-             s_meshes->Get(KeyOf(look, color, size),
-                           [&] {
-                               auto mesh = std::make_shared<Mesh>("thing");
-                               look.draw(*mesh, color);
-                               Resize(*mesh, size);
-                               mesh->uvs.assign(mesh->points.size(), {0.002f, 0.002f});
-                               if (size.x > 0.45f) {  // else nobody could read it
-                                   AddSign(*mesh, size);
-                               }
-                               return mesh;
-                           }),
+             SharedMesh(KeyOf(look, color, size),
+                        [&](Mesh& mesh) {
+                            look.draw(mesh, color);
+                            Resize(mesh, size);
+                            mesh.uvs.assign(mesh.points.size(), {0.002f, 0.002f});
+                            if (size.x > 0.45f) {  // else nobody could read it
+                                AddSign(mesh, size);
+                            }
+                        }),
              SignMaterial(name));
 }
 
@@ -309,13 +306,7 @@ void ShowScenery(SceneObject& object) {
     const std::string& name = object.name();
     if (const Look* look = FindLook(kScenery, name)) {
         const Color color = ColorOf(name);
-        ShowMesh(object,
-                 s_meshes->Get(KeyOf(*look, color, {}),
-                               [&] {
-                                   auto mesh = std::make_shared<Mesh>("scenery");
-                                   look->draw(*mesh, color);
-                                   return mesh;
-                               }),
+        ShowMesh(object, SharedMesh(KeyOf(*look, color, {}), [&](Mesh& mesh) { look->draw(mesh, color); }),
                  PlainMaterial(Color::kWhite));
     }
 }
@@ -335,14 +326,12 @@ void AddTrees(Mesh& mesh, const Vector3& from, const Vector3& to, const Color& c
 
 void ShowWayOut(SceneObject& object) {
     ShowMesh(object,
-             s_meshes->Get("way out",
-                           [] {
-                               auto mesh = std::make_shared<Mesh>("way out");
-                               mesh->AddCylinder({0.0f, 0.03f, 0.0f}, 0.75f, 0.06f, Color::kWhite);
-                               mesh->AddCylinder({0.0f, 0.06f, 0.0f}, 0.6f, 0.05f, Color::FromBytes(126, 196, 232));
-                               mesh->AddCylinder({0.0f, 0.085f, 0.0f}, 0.36f, 0.05f, Color::FromBytes(196, 232, 250));
-                               return mesh;
-                           }),
+             SharedMesh("way out",
+                        [](Mesh& mesh) {
+                            mesh.AddCylinder({0.0f, 0.03f, 0.0f}, 0.75f, 0.06f, Color::kWhite);
+                            mesh.AddCylinder({0.0f, 0.06f, 0.0f}, 0.6f, 0.05f, Color::FromBytes(126, 196, 232));
+                            mesh.AddCylinder({0.0f, 0.085f, 0.0f}, 0.36f, 0.05f, Color::FromBytes(196, 232, 250));
+                        }),
              PlainMaterial(Color::kWhite));
 }
 

@@ -37,15 +37,6 @@ struct ClipSettings {
         visit("start", start);
     }
 };
-struct EventSettings {
-    float time = 0.0f;
-    std::string text;
-
-    void Fields(engine::FieldVisitor& visit) {
-        visit("time", time);
-        visit("text", text);
-    }
-};
 struct SoundSettings {
     float time = 0.0f;
     std::string name;
