@@ -121,7 +121,7 @@ public:
             return nullptr;
         }
         SceneObject* child = SceneObject::Create(std::string(name), &thing_, Keep::Local);
-        if (Component* added = AddNamed(*child, component); added != nullptr && name.find("Approach") != name.npos) {
+        if (Component* added = AddNamed(*child, component); added != nullptr && Has(name, "Approach")) {
             SetField(*added, "m_Mode", "POSROT");
         }
         return child;
@@ -244,16 +244,15 @@ void DressThing(SceneObject& thing, const Dressing& dressing, const Vector3& siz
 // The box alone closes the way, for bodies and for the walkable ground.
 void DressBarrier(SceneObject& barrier, const Vector3& size) {
     const std::string& name = barrier.name();
-    const auto has = [&name](const char* word) { return name.find(word) != std::string::npos; };
-    if (has("floor")) {
+    if (Has(name, "floor")) {
         SceneObject* floor = SceneObject::Create("prf_FieldObjectColliderMapFloor_def", &barrier, Keep::Local);
         AddNamed(*floor, "FieldObjectColliderMapFloor");
         AddBox(*floor, {0.0f, -0.1f, 0.0f}, {size.x, 0.2f, size.z}, false);
         return;
     }
-    AddNamed(barrier, has("wallOut") ? "FieldObjectColliderMapWallOut"
-                      : has("wall")  ? "FieldObjectColliderMapWall"
-                                     : "FieldObjectColliderPhysics");
+    AddNamed(barrier, Has(name, "wallOut") ? "FieldObjectColliderMapWallOut"
+                      : Has(name, "wall")  ? "FieldObjectColliderMapWall"
+                                           : "FieldObjectColliderPhysics");
     AddStandingBox(barrier, {size.x, std::max(size.y, 2.0f), size.z}, false);
 }
 
@@ -305,7 +304,7 @@ Thing ThingOf(std::string_view name) {
             return thing;
         }
     }
-    if (name.find("bln") != name.npos) {
+    if (Has(name, "bln")) {
         return Thing::Mark;
     }
     if (HasWord(name, "col")) {
@@ -389,7 +388,7 @@ void DressObject(SceneObject& object, const Dressing& dressing) {
             particles->duration = 0.5f;
             particles->lifetime = 0.2f;
             particles->loops = false;
-            object.SetActive(name.find("eff_bg") != std::string::npos);  // the others are shown by code
+            object.SetActive(Has(name, "eff_bg"));  // the others are shown by code
             break;
         }
         case Thing::IconOrder:  // its place is the icon's

@@ -93,6 +93,14 @@ std::vector<std::string_view> WordsOf(std::string_view name) {
     return words;
 }
 
+bool Has(std::string_view name, std::string_view part) {
+    return name.find(part) != name.npos;
+}
+
+bool HasAny(std::string_view name, std::span<const std::string_view> parts) {
+    return std::ranges::any_of(parts, [name](std::string_view part) { return Has(name, part); });
+}
+
 bool HasWord(std::string_view name, std::string_view word) {
     for (std::size_t at = name.find(word); at != std::string_view::npos; at = name.find(word, at + 1)) {
         const std::size_t end = at + word.size();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -11,6 +12,8 @@
 
 namespace standin {
 
+bool Has(std::string_view name, std::string_view part);  // anywhere in it
+bool HasAny(std::string_view name, std::span<const std::string_view> parts);
 bool HasWord(std::string_view name, std::string_view word);  // between underscores
 std::vector<std::string_view> WordsOf(std::string_view name);
 

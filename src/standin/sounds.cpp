@@ -28,7 +28,7 @@ float LengthOf(std::string_view name, Kind kind) {
         return 1.0f;  // as long as its video
     }
     if (kind == Kind::Effect) {
-        return name.find("mbx") != name.npos ? 1.5f : 0.2f;  // the music box plays a phrase at a time
+        return Has(name, "mbx") ? 1.5f : 0.2f;  // the music box plays a phrase at a time
     }
     return kind == Kind::Jingle ? 1.5f : 2.0f;
 }
@@ -58,7 +58,7 @@ Samples Play(std::string_view name, Kind kind, float length) {
     Samples samples(static_cast<std::size_t>(length * engine::kSamplesPerSecond));
     const unsigned hash = HashOf(name);
     if (kind == Kind::Effect && length < 0.5f) {
-        const bool is_step = name.find("sefot") != name.npos;  // heard all the time: low and soft
+        const bool is_step = Has(name, "sefot");  // heard all the time: low and soft
         AddNote(samples, 0.0f, length, PitchOf(hash % 10, hash / 16) * (is_step ? 0.25f : 1.0f),
                 is_step ? 0.35f : 0.8f);
         return samples;

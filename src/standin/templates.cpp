@@ -29,11 +29,6 @@ using engine::SceneObject;
 
 namespace {
 
-template <std::size_t N>
-bool ContainsAny(std::string_view name, const std::array<std::string_view, N>& words) {
-    return std::ranges::any_of(words, [name](std::string_view word) { return name.find(word) != name.npos; });
-}
-
 void ShowSprite(SceneObject& object, std::string_view name) {
     object.GetOrAdd<engine::SpriteRenderer>()->sprite = PictureOf(name);
 }
@@ -46,7 +41,7 @@ std::string_view CloseUpOf(std::string_view id) {
 
 bool IsBackdrop(std::string_view id) {
     static constexpr std::array<std::string_view, 4> kWords = {"base", "bg", "back", "msk"};
-    return ContainsAny(id.substr(std::min<std::size_t>(13, id.size())), kWords);
+    return HasAny(id.substr(std::min<std::size_t>(13, id.size())), kWords);
 }
 
 struct Cell {
@@ -91,7 +86,7 @@ void DressCloseUpPart(SceneObject& part, std::string_view name) {
         auto controller = std::make_shared<engine::AnimatorController>();
         controller->states = {{"clear", ClipNamed("close_up_clear")}};
         part.Add<engine::Animator>(std::move(controller));
-    } else if (!IsBackdrop(id) && !ContainsAny(id, kOnlySeen)) {
+    } else if (!IsBackdrop(id) && !HasAny(id, kOnlySeen)) {
         const engine::Vector3 shown = part.Get<engine::SpriteRenderer>()->sprite->bounds().Size();
         part.Add<engine::BoxCollider2D>()->SetSize(
             {std::min(shown.x, cell.size.x * 0.95f), std::min(shown.y, cell.size.y * 0.95f)});
@@ -132,7 +127,7 @@ void DressByGroup(SceneObject& object, std::string_view name) {
         if (is({"eff", "emo", "req"})) {
             object.Add<engine::Animator>(RestingController());
         }
-        if (id.find("btn") != id.npos) {
+        if (Has(id, "btn")) {
             object.Add<engine::BoxCollider2D>();
         }
     }

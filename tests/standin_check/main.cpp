@@ -29,6 +29,7 @@
 #include "engine/video/video_clip.h"
 #include "game/components.h"
 #include "standin/layout/components.h"
+#include "standin/names.h"
 #include "standin/standin.h"
 #include "tests/standin_check/scene_checks.h"
 
@@ -132,7 +133,7 @@ void Checks::CheckClip(const engine::AnimationClip& clip) {
     }
     const std::string id = kvatRsrc::IdNameOf(clip.name);
     const bool must_end = id.ends_with("in") || id.ends_with("end") || id.ends_with("open") || id.ends_with("close");
-    const bool is_rest = id.find("idl") != id.npos;
+    const bool is_rest = standin::Has(id, "idl");
     if (must_end && !is_rest && clip.is_looping) {
         Report(clip.name, "loops, and somebody waits for its end");
     }
@@ -172,7 +173,7 @@ void Checks::CheckBubbles() {
           Data::ST11_speechBubbleDataList}) {
         for (const SpeechBubble::Data& target : stage) {
             const std::string_view name = GetFileName(target.targetObjectID);
-            const auto shows = [name](std::string_view path) { return path.find(name) != path.npos; };
+            const auto shows = [name](std::string_view path) { return standin::Has(path, name); };
             if (std::ranges::none_of(kvatRsrc::RsrcHieTemplate::kClass.paths, shows)) {
                 Report(name, "carries speech bubbles, and no scene has an object of this name");
             }

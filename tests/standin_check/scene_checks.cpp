@@ -25,6 +25,7 @@
 #include "game/components.h"
 #include "game/system/timeline/timeline_markers.h"
 #include "middle/resource/resource_manager.h"
+#include "standin/names.h"
 #include "standin/shapes.h"
 #include "standin/standin.h"
 
@@ -170,11 +171,11 @@ private:
         SceneObject* root = world::AllRoots().back();
         for (SceneObject* object : root->AllBelow()) {
             const std::string& name = object->name();
-            const bool is_start = name.find("ApStart") != name.npos || name.starts_with("prf_FieldObjectMapStartPoint");
+            const bool is_start = standin::Has(name, "ApStart") || name.starts_with("prf_FieldObjectMapStartPoint");
             if (is_start) {
                 starts.push_back(object);
             }
-            if (name.find("_ApWarp") != name.npos && !name.starts_with("prf_10_00")) {
+            if (standin::Has(name, "_ApWarp") && !name.starts_with("prf_10_00")) {
                 const Vector3 place = object->transform().Position();
                 if (std::ranges::any_of(ways_out,
                                         [&](const auto& other) { return engine::Distance(place, other) < 1.5f; })) {
@@ -182,8 +183,8 @@ private:
                 }
                 ways_out.push_back(place);
             }
-            if ((is_start || name.find("_ApWarp") != name.npos || name.find("ApproachPoint") != name.npos ||
-                 name.find("MoveSet") != name.npos || IsFloorButton(*object)) &&
+            if ((is_start || standin::Has(name, "_ApWarp") || standin::Has(name, "ApproachPoint") ||
+                 standin::Has(name, "MoveSet") || IsFloorButton(*object)) &&
                 !name.starts_with("prf_10_00") && object->IsActiveInScene()) {
                 points.emplace_back(object->Parent()->name() + "/" + name, object->transform().Position());
             }
@@ -218,8 +219,8 @@ private:
 
     static bool IsFloorButton(const SceneObject& object) {
         const std::string& name = object.name();
-        return name.find("_act_") != name.npos && (name.find("btn") != name.npos || name.find("swh") != name.npos) &&
-               object.Parent()->name().find("_act_") == name.npos;
+        return standin::Has(name, "_act_") && (standin::Has(name, "btn") || standin::Has(name, "swh")) &&
+               !standin::Has(object.Parent()->name(), "_act_");
     }
 
     // Where actors stand when a timeline begins, and where it leaves those that it moves.
@@ -300,7 +301,7 @@ private:
         for (SceneObject* finder : finders) {
             for (const auto& collider : finder->Get<engine::TriggerVolume>()->Inside()) {
                 const std::string& name = collider->ObjectName();
-                if (name.find("ColliderApWarp") != name.npos || name.find("ColliderSensor") != name.npos) {
+                if (standin::Has(name, "ColliderApWarp") || standin::Has(name, "ColliderSensor")) {
                     Report("{} touches {} of {}", finder->name(), name, collider->object().Parent()->name());
                 }
             }

@@ -340,7 +340,7 @@ void Panel(Pen pen, std::string_view item) {
 }
 
 void FramePart(Pen pen, std::string_view item) {  // its corner of a picture frame
-    const float x = item.find("_L") != item.npos ? 0.12f : 0.66f;
+    const float x = Has(item, "_L") ? 0.12f : 0.66f;
     const float y = item.ends_with("B") ? 0.12f : 0.66f;
     pen.Box(x, 0.12f, 0.22f, 0.76f, 0.04f, kGold);
     pen.Box(0.12f, y, 0.76f, 0.22f, 0.04f, kGold);

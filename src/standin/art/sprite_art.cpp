@@ -21,10 +21,6 @@ using engine::Vector2;
 
 namespace {
 
-bool Has(std::string_view name, std::string_view word) {
-    return name.find(word) != std::string_view::npos;
-}
-
 std::string_view LastWord(std::string_view name) {
     const std::vector<std::string_view> words = WordsOf(name);
     return words.empty() ? std::string_view() : words.back();

@@ -17,6 +17,7 @@
 #include "standin/cache.h"
 #include "standin/figures/figure_moves.h"
 #include "standin/layout/layout.h"
+#include "standin/names.h"
 #include "standin/shapes.h"
 
 namespace standin {
@@ -29,10 +30,6 @@ namespace {
 
 engine::RunStatic<SharedCache<AnimationClip>> s_clips;
 engine::RunStatic<SharedCache<engine::AnimatorController>> s_controllers;
-
-bool Has(std::string_view name, std::string_view word) {
-    return name.find(word) != std::string_view::npos;
-}
 
 void AddCurve(AnimationClip& clip, std::string path, Animated property, std::vector<engine::CurveKey> keys) {
     clip.curves.push_back({std::move(path), property, std::move(keys)});

@@ -7,6 +7,7 @@
 #include <string>
 
 #include "standin/figures/figures.h"
+#include "standin/names.h"
 
 namespace standin {
 
@@ -14,10 +15,6 @@ using engine::Animated;
 using engine::AnimationClip;
 
 namespace {
-
-bool Has(std::string_view id, std::string_view word) {
-    return id.find(word) != std::string_view::npos;
-}
 
 void AddEvent(AnimationClip& clip, float share, const char* text) {
     clip.events.push_back({clip.length * share, "BrenikEvent", text});

@@ -95,31 +95,32 @@ struct Looks {
 Looks LooksOf(std::string_view name) {
     Looks looks;
     const std::string id = LabelOf(name);
-    const auto is = [&](std::string_view word) { return name.find(word) != std::string_view::npos; };
     looks.dress = HasColor(name) ? ColorOf(name) : Color::FromBytes(206, 74, 92);
-    if (is("bht")) {  // the girl: each costume has a colour of its own
+    if (Has(name, "bht")) {  // the girl: each costume has a colour of its own
         const std::string_view costume = name.substr(name.find("bht") + 3);
         looks.dress = DressColor(costume.empty() ? "def" : costume.substr(costume.size() - 3));
         looks.has_ribbon = true;
         return looks;
     }
-    if (is("mgo")) {
+    if (Has(name, "mgo")) {
         looks.hair = Color::FromBytes(224, 176, 96);
         looks.dress = Color::FromBytes(222, 186, 222);
-    } else if (is("ali")) {
+    } else if (Has(name, "ali")) {
         looks = {.skin = Color::FromBytes(170, 220, 150),
                  .hair = Color::FromBytes(150, 200, 130),
                  .dress = Color::FromBytes(120, 130, 160),
                  .has_skirt = false,
                  .has_antennas = true};
-    } else if (is("gf") || is("fat")) {
-        looks.hair = Color::FromBytes(is("gf") ? 214 : 90, is("gf") ? 214 : 70, is("gf") ? 220 : 60);
+    } else if (Has(name, "gf") || Has(name, "fat")) {
+        looks.hair =
+            Color::FromBytes(Has(name, "gf") ? 214 : 90, Has(name, "gf") ? 214 : 70, Has(name, "gf") ? 220 : 60);
         looks.dress = Color::FromBytes(120, 110, 96);
         looks.has_skirt = false;
-    } else if (is("gm") || is("mom")) {
-        looks.hair = Color::FromBytes(is("gm") ? 224 : 120, is("gm") ? 220 : 80, is("gm") ? 216 : 60);
+    } else if (Has(name, "gm") || Has(name, "mom")) {
+        looks.hair =
+            Color::FromBytes(Has(name, "gm") ? 224 : 120, Has(name, "gm") ? 220 : 80, Has(name, "gm") ? 216 : 60);
         looks.dress = Color::FromBytes(140, 120, 170);
-    } else if (is("bab")) {
+    } else if (Has(name, "bab")) {
         looks.size = 0.45f;
         looks.dress = Color::FromBytes(250, 240, 200);
     } else if (HasColor(name)) {
@@ -215,7 +216,7 @@ void ShowPerson(SceneObject& root, std::string_view name) {
     const std::string figure(name);
     root.GetOrAdd<engine::Animator>();
     SceneObject* bone = AddPoint(&root, kBones, {});
-    if (name.find("chr_car") != std::string_view::npos || name.find("chrcar") != std::string_view::npos) {
+    if (Has(name, "chr_car") || Has(name, "chrcar")) {
         ShowCar(bone, figure);
         AddShadow(root, 0.6f);
         return;
@@ -241,7 +242,7 @@ void ShowPerson(SceneObject& root, std::string_view name) {
     SceneObject* on_back = AddPoint(bone, "loc_piggy", {0.0f, 0.7f, -0.2f});
 
     // Where carried things hang.
-    const bool is_girl = name.find("bht") != std::string_view::npos;
+    const bool is_girl = Has(name, "bht");
     if (engine::Component* settings =
             AddNamed(root, is_girl ? "scr_CharaHumanGirlSettings" : "scr_CharaHumanSettings")) {
         SetObject(*settings, "m_Atach_loc_c", in_hands);

@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "engine/animation/animator.h"
+#include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/sprite_renderer.h"
@@ -111,7 +112,7 @@ struct TransitionSettings {
 };
 
 bool Has(const std::vector<Setting>& settings, std::string_view name) {
-    return std::ranges::any_of(settings, [name](const Setting& s) { return s.name == name; });
+    return engine::Contains(settings, name, &Setting::name);
 }
 
 class Builder {

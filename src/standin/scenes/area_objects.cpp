@@ -123,14 +123,14 @@ std::vector<PlannedObject> AreaObjects(Scene scene) {
 bool IsWalkedOn(std::string_view name) {
     static constexpr std::array<std::string_view, 10> kWords = {"btn",  "bridge", "brg",  "swh",  "stairs",
                                                                 "_sdn", "plate",  "_ita", "raft", "panel"};
-    return std::ranges::any_of(kWords, [name](std::string_view word) { return name.find(word) != name.npos; });
+    return HasAny(name, kWords);
 }
 
 int Likeness(std::string_view a, std::string_view b, std::string_view scene) {
     const auto is_telling = [scene](std::string_view word) {
         static constexpr std::array<std::string_view, 14> kCommon = {
             "prf", "act", "obj", "que", "col", "com", "mdl", "bg", "tl", "chr", "cat", "grp", "event", "clear"};
-        return word.size() > 1 && !engine::Contains(kCommon, word) && scene.find(word) == scene.npos &&
+        return word.size() > 1 && !engine::Contains(kCommon, word) && !Has(scene, word) &&
                !(word.size() == 2 && word[0] >= '0' && word[0] <= '9');
     };
     int likeness = 0;

@@ -105,7 +105,7 @@ void ShowPatch(SceneObject& floor, const Vector3& size) {
                                                                                      {"sand", 0xEAD9A0}}};
     Color color = Color::FromBytes(222, 206, 190);
     for (const auto& [word, rgb] : kLooks) {
-        if (floor.name().find(word) != std::string::npos) {
+        if (Has(floor.name(), word)) {
             color = Color::FromBytes(static_cast<int>(rgb >> 16), static_cast<int>(rgb >> 8 & 255),
                                      static_cast<int>(rgb & 255));
         }

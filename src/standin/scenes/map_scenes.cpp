@@ -62,7 +62,7 @@ void AddSteps(SceneObject& root, std::string_view world) {
         int ends = 0;
         for (const SceneObject* area : areas) {
             const std::string word = WithoutLines(area->name().substr(area->name().find("_scn_") + 5));
-            if (WithoutLines(names[i].substr(beginning.size())).find(word) != std::string::npos) {
+            if (Has(WithoutLines(names[i].substr(beginning.size())), word)) {
                 between += area->transform().LocalPosition();
                 ++ends;
             }

@@ -25,17 +25,16 @@ std::string_view LetterOf(std::string_view name) {
 }
 
 Vector3 SizeOf(std::string_view name, Thing thing) {
-    const auto has = [name](std::string_view word) { return name.find(word) != name.npos; };
     if (thing == Thing::Person) {
         return {0.6f, 1.6f, 0.6f};
     }
     if (thing == Thing::Cat) {
         return {0.4f, 0.6f, 0.7f};
     }
-    if (has("dor_door") || has("dor_wall")) {
+    if (Has(name, "dor_door") || Has(name, "dor_wall")) {
         return {1.4f, 1.9f, 0.5f};
     }
-    if (has("gate")) {
+    if (Has(name, "gate")) {
         return {1.1f, 1.3f, 0.4f};
     }
     return {0.8f, 0.8f, 0.8f};

@@ -72,10 +72,9 @@ bool CarriesActors(std::string_view name) {
     static constexpr std::array<std::string_view, 14> kWords = {
         "rop_",  "_mag_", "_grs_",  "mov_go", "ika_",         "_raft",         "gogate",
         "train", "warp",  "_kai_d", "_kai_r", "02_01_bridge", "20_02_redmove", "17_03_bye"};
-    const bool is_way = name.find("rop_") == name.npos || name.ends_with("down") || name.ends_with("clim");
-    const bool is_walk = name.find("_grs_") == name.npos || name.find("_go") != name.npos;
-    return is_way && is_walk &&
-           std::ranges::any_of(kWords, [name](std::string_view word) { return name.find(word) != name.npos; });
+    const bool is_way = !Has(name, "rop_") || name.ends_with("down") || name.ends_with("clim");
+    const bool is_walk = !Has(name, "_grs_") || Has(name, "_go");
+    return is_way && is_walk && HasAny(name, kWords);
 }
 
 // Where a timeline takes place: before the thing that it is about, on the camera's side.

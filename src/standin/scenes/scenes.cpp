@@ -102,7 +102,7 @@ private:
             DressThing(made, object);
         } else if (object.thing == Thing::Warp) {
             ShowWayOut(made);
-        } else if (object.thing == Thing::Effect && object.name.find("eff_bg") != object.name.npos) {
+        } else if (object.thing == Thing::Effect && Has(object.name, "eff_bg")) {
             made.Get<engine::SpriteRenderer>()->sprite = nullptr;  // the air of an area, not a thing in it
         }
         if (!object.is_placed) {
@@ -111,7 +111,7 @@ private:
                 shadow->SetActive(false);  // it would lie in the air
             }
             const bool is_held = object.thing == Thing::Person && !object.is_dummy;
-            if (is_held && object.name.find("bab") == object.name.npos) {
+            if (is_held && !Has(object.name, "bab")) {
                 made.FindChild(kBones)->transform().SetLocalScale(Vector3::kOne * 0.4f);  // sits on somebody's arm
             }
         }

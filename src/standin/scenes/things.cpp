@@ -205,7 +205,7 @@ constexpr Look kCabinet = {"cabinet", DrawCabinet};
 
 template <std::size_t N>
 const Look* FindLook(const std::array<Look, N>& looks, std::string_view name) {
-    const auto look = std::ranges::find_if(looks, [name](const Look& l) { return name.find(l.word) != name.npos; });
+    const auto look = std::ranges::find_if(looks, [name](const Look& l) { return Has(name, l.word); });
     return look != looks.end() ? &*look : nullptr;
 }
 
