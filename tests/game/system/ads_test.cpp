@@ -31,9 +31,9 @@ constexpr std::string_view kNo = "prf_10_00_pup_btn_gry";
 constexpr std::string_view kVideo = "prf_10_00_pup_btn_cm";
 
 // A page with music, something to touch, and the TV.
-class TvGiftTest : public PageTest {
+class AdsTest : public PageTest {
 protected:
-    TvGiftTest() {
+    AdsTest() {
         RegisterGameComponents();
         engine::assets::SetSource(standin::MakeStandinSource());
         BootTo(PageID::Agreement);
@@ -78,7 +78,7 @@ protected:
     bool is_touched_ = false;
 };
 
-TEST_F(TvGiftTest, HoweverTheAdEndsTheGameGoesOn) {
+TEST_F(AdsTest, HoweverTheAdEndsTheGameGoesOn) {
     engine::RecordedAds& service = engine::recorded_services::Ads();
     kvatMiddle::Ads::AdsManager::SetPersonalSetting(true, kvatMiddle::AgreementManager::eCOUNTRY_LIST::USA, 20);
     Step(5);
@@ -120,7 +120,7 @@ TEST_F(TvGiftTest, HoweverTheAdEndsTheGameGoesOn) {
     EXPECT_EQ(SaveDataManager::GetMedalData().MedalCnt, 1);
 }
 
-TEST_F(TvGiftTest, WithoutTheServiceThePlayerTriesAgainAndGivesUp) {
+TEST_F(AdsTest, WithoutTheServiceThePlayerTriesAgainAndGivesUp) {
     tv_->StartDrct();
     Answer(GET_FROM_TV, kVideo);
     Answer(ERROR_NETWORK, kYes);
