@@ -8,8 +8,8 @@
 #include "game/field/objects/field_object_markers.h"
 #include "game/popups/popup_service.h"
 #include "game/system/boot/system_base_control.h"
+#include "game/system/objects/note_comp.h"
 #include "game/system/timeline/marker_receivers.h"
-#include "game/system/timeline/note_comp.h"
 
 namespace {
 

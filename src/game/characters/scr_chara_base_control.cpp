@@ -10,6 +10,7 @@
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/fld_stg_virtual_pad.h"
+#include "game/system/kvat_middle_util.h"
 #include "middle/input/lower/input_lower_master.h"
 #include "middle/input/middle/input_middle_master.h"
 #include "middle/resource/resource_manager.h"
@@ -20,7 +21,6 @@ using engine::Vector3;
 
 namespace {
 
-constexpr float kGravity = 9.81f;
 constexpr float kSpeedUp = 15.0f;  // units per second and second
 constexpr float kSlowDown = 15.0f;
 constexpr float kTurningSpeed = 1080.0f;  // degrees per second
@@ -170,7 +170,7 @@ void scr_CharaBaseControl::_CharacterControlTransformUpdate() {
         return;
     }
     if (!m_CancelGravity) {
-        m_FallForce -= kGravity * engine::clock::FrameTime();
+        m_FallForce -= kvatMiddleUtil::f_G_ACC * engine::clock::FrameTime();
     }
     UpdateSpeed();
     const Vector3 way = WayOfFrame();

@@ -1,5 +1,5 @@
 #include "engine/device/recorded_services.h"
-#include "game/system/boot/kvat_middle_util.h"
+#include "game/system/kvat_middle_util.h"
 #include "tests/game/system/system_test.h"
 
 static_assert(kvatMiddleUtil::kmPh_to_mPs(36.0f) == 10.0f);

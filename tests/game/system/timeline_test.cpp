@@ -1,8 +1,8 @@
 #include "engine/base/log.h"
 #include "engine/run/clock.h"
 #include "engine/scene/scene.h"
+#include "game/system/objects/tracking_obj.h"
 #include "game/system/timeline/playable_director.h"
-#include "game/system/timeline/tracking_obj.h"
 #include "tests/support/marker_recorder.h"
 #include "tests/support/run_test.h"
 

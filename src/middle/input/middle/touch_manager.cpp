@@ -11,8 +11,8 @@ namespace kvatMiddle::Input::Middle {
 using Code::eKVATTOUCHCODE;
 
 TouchManager& TouchManager::GetInstance() {
-    static engine::RunStatic<TouchManager> instance;
-    return *instance;
+    static engine::RunStatic<TouchManager> s_instance;
+    return *s_instance;
 }
 
 void TouchManager::TouchManagerUpdate() {

@@ -1,6 +1,6 @@
 #pragma once
 
-// Units of speed.
+// Gravity, and units of speed.
 namespace kvatMiddleUtil {
 
 inline constexpr float f_G_ACC = 9.81f;  // gravity, in m/s²

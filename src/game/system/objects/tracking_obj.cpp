@@ -1,4 +1,4 @@
-#include "game/system/timeline/tracking_obj.h"
+#include "game/system/objects/tracking_obj.h"
 
 #include "engine/base/log.h"
 
