@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/picture/picture.h"
 #include "engine/run/clock.h"
 #include "engine/scene/scene_object.h"
+#include "engine/ui/canvas.h"
 #include "game/system/cameras/overlay_camera_builder.h"
 #include "game/system/input/game_input_manager.h"
 
@@ -22,7 +22,8 @@ constexpr float kFollowReach = 0.5f;  // further behind than this the view doesn
 constexpr float kFollowRest = 0.86f;  // of the way is left after each frame
 
 float HeightByWidth() {
-    return static_cast<float>(engine::picture::ScreenHeight()) / static_cast<float>(engine::picture::ScreenWidth());
+    const engine::Vector2 screen = engine::ui::ScreenSize();
+    return screen.y / screen.x;
 }
 
 }  // namespace
@@ -95,8 +96,8 @@ Vector3 FldStgCameraViewControl::NowMainCameraPostion() const {
 }
 
 float FldStgCameraViewControl::GetBaseScreenScale() {
-    return HeightByWidth() < 0.75f ? 1024.0f / static_cast<float>(engine::picture::ScreenWidth())
-                                   : 768.0f / static_cast<float>(engine::picture::ScreenHeight());
+    const engine::Vector2 screen = engine::ui::ScreenSize();
+    return HeightByWidth() < 0.75f ? 1024.0f / screen.x : 768.0f / screen.y;
 }
 
 void FldStgCameraViewControl::GameUpdate() {
@@ -139,8 +140,8 @@ FldStgCameraViewControl::CamAttitude FldStgCameraViewControl::LookAt(const Vecto
     transform.SetRotation(rotation);
     m_AtachCamera->field_of_view = kTargetFov;
     const Vector3 pixel = m_AtachCamera->WorldToPixel(point);
-    const float height = static_cast<float>(engine::picture::ScreenHeight());
-    const Vector3 middle = m_AtachCamera->PixelToWorld({pixel.x, height * (1.0f - kLookAtHeight), pixel.z});
+    const Vector3 middle =
+        m_AtachCamera->PixelToWorld({pixel.x, engine::ui::ScreenSize().y * (1.0f - kLookAtHeight), pixel.z});
 
     transform.SetPosition(before.m_pos);
     transform.SetRotation(before.m_rot);

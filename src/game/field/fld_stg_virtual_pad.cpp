@@ -1,7 +1,7 @@
 #include "game/field/fld_stg_virtual_pad.h"
 
-#include "engine/picture/picture.h"
 #include "engine/scene/scene_object.h"
+#include "engine/ui/canvas.h"
 
 using engine::Vector2;
 
@@ -11,8 +11,8 @@ constexpr float kRadius = 100.0f;  // on a screen of the design height
 constexpr float kDesignHeight = 576.0f;
 
 Vector2 ToPixels(float x, float y) {
-    return {x * static_cast<float>(engine::picture::ScreenWidth()),
-            y * static_cast<float>(engine::picture::ScreenHeight())};
+    const Vector2 screen = engine::ui::ScreenSize();
+    return {x * screen.x, y * screen.y};
 }
 
 }  // namespace
@@ -43,7 +43,7 @@ void FldStgVirtualPad::OnFrame() {
     if (!std::exchange(m_IsHeld, true)) {
         m_Middle = m_Now;
     }
-    const float radius = kRadius * static_cast<float>(engine::picture::ScreenHeight()) / kDesignHeight;
+    const float radius = kRadius * engine::ui::ScreenSize().y / kDesignHeight;
     m_VirtualStickValue = (m_Now - m_Middle) / radius;
     if (m_VirtualStickValue.Length() > 1.0f) {
         m_VirtualStickValue = m_VirtualStickValue.Normalised();

@@ -4,9 +4,9 @@
 #include <cmath>
 
 #include "engine/physics3d/physics3d.h"
-#include "engine/picture/picture.h"
 #include "engine/run/clock.h"
 #include "engine/scene/scene_object.h"
+#include "engine/ui/canvas.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/approach/fld_stg_approach_target_eff_control.h"
 #include "game/field/fld_stg_camera_view_control.h"
@@ -194,8 +194,8 @@ FldStgApproachControl::eTouchCtrlACTION FldStgApproachControl::_TouchCtrlActionA
     m_TouchHitObjec_Now = target;
     m_TouchNowTimer += engine::clock::FrameTime();
     const Vector2 way = m_TouchPos_Now - m_TouchPos_Triger;
-    const Vector2 pixels{way.x * static_cast<float>(engine::picture::ScreenWidth()),
-                         way.y * static_cast<float>(engine::picture::ScreenHeight())};
+    const Vector2 screen = engine::ui::ScreenSize();
+    const Vector2 pixels{way.x * screen.x, way.y * screen.y};
     m_TouchPressMoveLengthMax =
         std::max(m_TouchPressMoveLengthMax, pixels.Length() * FldStgCameraViewControl::GetBaseScreenScale());
     const bool stays_on_object = m_TouchHitObjec_Triger.m_ActionObject && m_TouchHitObjec_Triger.IsSameAs(target) &&

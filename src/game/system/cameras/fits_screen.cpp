@@ -1,7 +1,7 @@
 #include "game/system/cameras/fits_screen.h"
 
-#include "engine/picture/picture.h"
 #include "engine/scene/scene_object.h"
+#include "engine/ui/canvas.h"
 
 void FitsScreen::SetRule(SizeFor rule) {
     rule_ = rule;
@@ -10,8 +10,8 @@ void FitsScreen::SetRule(SizeFor rule) {
 }
 
 void FitsScreen::OnFrame() {
-    const float shape =
-        static_cast<float>(engine::picture::ScreenHeight()) / static_cast<float>(engine::picture::ScreenWidth());
+    const engine::Vector2 screen = engine::ui::ScreenSize();
+    const float shape = screen.y / screen.x;
     if (rule_ != nullptr && shape != fitted_shape_) {
         object().Get<engine::Camera>()->orthographic_size = rule_(shape);
         fitted_shape_ = shape;
