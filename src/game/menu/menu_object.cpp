@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/physics2d/collider2d.h"
-#include "engine/run/clock.h"
 #include "game/items/medal_manager.h"
 #include "game/system/input/game_input_manager.h"
 
@@ -25,7 +24,7 @@ const Color kGrey = Color::FromText("#808080");
 void DrawFade::Show(ChangeDrawStatusType type) {
     if (type == ChangeDrawStatusType::Imm) {
         status_ = DrawStatus::Idle;
-        timer_ = duration_;
+        timer_.SetShown(true);
     } else if (status_ != DrawStatus::Idle) {
         status_ = DrawStatus::FadeIn;
     }
@@ -34,21 +33,19 @@ void DrawFade::Show(ChangeDrawStatusType type) {
 void DrawFade::Hide(ChangeDrawStatusType type) {
     if (type == ChangeDrawStatusType::Imm) {
         status_ = DrawStatus::FadeOutHold;
-        timer_ = 0.0f;
+        timer_.SetShown(false);
     } else if (status_ != DrawStatus::FadeOutHold) {
         status_ = DrawStatus::FadeOut;
     }
 }
 
 float DrawFade::Step() {
-    if (status_ == DrawStatus::FadeOut) {
-        timer_ = std::max(timer_ - engine::clock::FrameTime(), 0.0f);
-        status_ = timer_ == 0.0f ? DrawStatus::FadeOutHold : DrawStatus::FadeOut;
-    } else if (status_ == DrawStatus::FadeIn) {
-        timer_ = std::min(timer_ + engine::clock::FrameTime(), duration_);
-        status_ = timer_ == duration_ ? DrawStatus::Idle : DrawStatus::FadeIn;
+    if (status_ == DrawStatus::FadeOut && timer_.FadeOut()) {
+        status_ = DrawStatus::FadeOutHold;
+    } else if (status_ == DrawStatus::FadeIn && timer_.FadeIn()) {
+        status_ = DrawStatus::Idle;
     }
-    return timer_ / duration_;
+    return timer_.Alpha();
 }
 
 MenuObject::MenuObject(SceneObject* object) : _obj(object) {

@@ -7,6 +7,7 @@
 #include "engine/base/maths.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
+#include "game/system/fades/fade_timer.h"
 #include "game/system/input/input_check_data.h"
 #include "game/system/number_font.h"
 
@@ -21,7 +22,7 @@ enum class ChangeDrawStatusType { Fade, Imm };
 // Whether something of the menu bar is shown, and the ways between.
 class DrawFade {
 public:
-    explicit DrawFade(float duration) : duration_(duration), timer_(duration) {}
+    explicit DrawFade(float seconds) : timer_(seconds, true) {}
 
     void Show(ChangeDrawStatusType type);
     void Hide(ChangeDrawStatusType type);
@@ -37,8 +38,7 @@ private:
     };
 
     DrawStatus status_ = DrawStatus::Idle;
-    float duration_;  // seconds
-    float timer_;     // runs up to the duration and back
+    SystemFade::FadeTimer timer_;
 };
 
 // An element of the menu bar. It fades by itself, and never shows more than the whole bar does.

@@ -1,11 +1,9 @@
 #include "game/system/pages/page_change_movie_prm.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_template.h"
-#include "engine/run/clock.h"
 #include "engine/ui/graphic.h"
 #include "game/characters/animation/object_animation_controller.h"
 #include "game/system/objects/hierarchy_object_manager.h"
@@ -26,8 +24,6 @@ using Event = Movie::MoviePlayer::Event;
 using LoopType = Movie::MoviePlayer::LoopType;
 
 namespace {
-
-constexpr float kFadeTime = 0.3f;
 
 enum class RsrcLoadTag { PageChangeMovie };
 
@@ -166,7 +162,7 @@ void MoviePanel::Create(PageChangeMoviePrmPtr movies) {
     movies_ = std::move(movies);
     object_ = HierarchyObjectManager::CreateSceneObject(prf1000complanefullUI, PageID::None);
     image_ = object_ ? object_->GetInTree<engine::ui::RawImage>() : nullptr;
-    fade_time_ = 0.0f;
+    fade_.SetShown(false);
     ShowFade();
     movies_->SetMovPnl(object_.get());
     movies_->ReqPrepare();
@@ -181,20 +177,20 @@ void MoviePanel::PlayIN() {
 }
 
 bool MoviePanel::FadeOut() {
-    fade_time_ = std::min(fade_time_ + engine::clock::FrameTime(), kFadeTime);
+    const bool is_covered = fade_.FadeIn();
     ShowFade();
-    return fade_time_ >= kFadeTime;
+    return is_covered;
 }
 
 bool MoviePanel::FadeIn() {
-    fade_time_ = std::max(fade_time_ - engine::clock::FrameTime(), 0.0f);
+    const bool is_gone = fade_.FadeOut();
     ShowFade();
-    return fade_time_ <= 0.0f;
+    return is_gone;
 }
 
 void MoviePanel::ShowFade() {
     if (image_) {
-        image_->color = {1.0f, 1.0f, 1.0f, fade_time_ / kFadeTime};
+        image_->color = {1.0f, 1.0f, 1.0f, fade_.Alpha()};
     }
 }
 

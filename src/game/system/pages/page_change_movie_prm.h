@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "game/screens/movie/movie_manager.h"
+#include "game/system/fades/fade_timer.h"
 
 namespace engine::ui {
 class RawImage;
@@ -90,7 +91,7 @@ private:
     PageChangeMoviePrmPtr movies_;
     engine::Ref<engine::SceneObject> object_;
     engine::Ref<engine::ui::RawImage> image_;
-    float fade_time_ = 0.0f;  // seconds
+    SystemFade::FadeTimer fade_{0.3f, false};
     bool has_reached_end_ = false;
 };
 

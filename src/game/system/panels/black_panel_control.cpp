@@ -1,7 +1,6 @@
 #include "game/system/panels/black_panel_control.h"
 
 #include "engine/physics2d/collider2d.h"
-#include "engine/run/clock.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 
@@ -26,16 +25,14 @@ void BlackPanelControl::ReqShow(int order, ePRIORITY enableInputPriority, FadeTy
 void BlackPanelControl::ReqShowCommon(FadeType fadeType) {
     hollow_ = {};  // the hole of an earlier user would let touches through
     status_ = fadeType == FadeType::Fade ? FadeStatus::FadeIn : FadeStatus::NotWork;
-    alpha_ = fadeType == FadeType::Fade ? 0.0f : 1.0f;
-    fade_time_ = 0.0f;
+    fade_.SetShown(fadeType != FadeType::Fade);
     RegistInputCheck();
 }
 
 void BlackPanelControl::ReqHide(FadeType fadeType) {
     if (fadeType == FadeType::Fade) {
-        alpha_ = 1.0f;
+        fade_.SetShown(true);
         status_ = FadeStatus::FadeOut;
-        fade_time_ = FadeSec;
         return;
     }
     type_ = Type::None;
@@ -47,28 +44,10 @@ void BlackPanelControl::ReqHide(FadeType fadeType) {
 }
 
 void BlackPanelControl::GameUpdate() {
-    switch (status_) {
-        case FadeStatus::NotWork:
-            break;
-        case FadeStatus::FadeIn:
-            fade_time_ += engine::clock::FrameTime();
-            if (fade_time_ >= FadeSec) {
-                fade_time_ = FadeSec;
-                status_ = FadeStatus::FadeInHold;
-            }
-            alpha_ = fade_time_ / FadeSec;
-            break;
-        case FadeStatus::FadeInHold:
-            alpha_ = 1.0f;
-            break;
-        case FadeStatus::FadeOut:
-            fade_time_ -= engine::clock::FrameTime();
-            if (fade_time_ <= 0.0f) {
-                fade_time_ = 0.0f;
-                ReqHide(FadeType::Imm);
-            }
-            alpha_ = fade_time_ / FadeSec;
-            break;
+    if (status_ == FadeStatus::FadeIn && fade_.FadeIn()) {
+        status_ = FadeStatus::FadeInHold;
+    } else if (status_ == FadeStatus::FadeOut && fade_.FadeOut()) {
+        ReqHide(FadeType::Imm);
     }
 }
 

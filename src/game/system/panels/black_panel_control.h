@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/picture/material.h"
+#include "game/system/fades/fade_timer.h"
 #include "game/system/input/input_check_data.h"
 
 namespace engine {
@@ -59,7 +60,7 @@ public:
 
     Type PanelType() const { return type_; }
     FadeStatus Status() const { return status_; }
-    float Alpha() const { return alpha_; }
+    float Alpha() const { return fade_.Alpha(); }
     const engine::Vector3& Position() const { return position_; }
     int Layer() const { return layer_; }
     int SortOrder() const { return sort_order_; }
@@ -77,8 +78,7 @@ private:
     ePRIORITY input_priority_ = ePRIORITY::TOP;
     engine::Ref<InputCheckData> input_check_;
     FadeStatus status_ = FadeStatus::NotWork;
-    float alpha_ = 1.0f;
-    float fade_time_ = 0.0f;  // seconds into the fade
+    SystemFade::FadeTimer fade_{FadeSec, true};
     std::vector<engine::Ref<engine::SceneObject>> children_;
     Hollow hollow_;
 };
