@@ -20,7 +20,7 @@
 #include "standin/layout/layout_builder.h"
 #include "standin/name_rules.h"
 #include "standin/names.h"
-#include "standin/scenes/things.h"
+#include "standin/scenes/areas/things.h"
 #include "standin/shapes.h"
 
 namespace standin {

@@ -8,8 +8,8 @@
 #include "engine/picture/sprite_renderer.h"
 #include "standin/art/pictures.h"
 #include "standin/names.h"
-#include "standin/scenes/area_objects.h"
-#include "standin/scenes/things.h"
+#include "standin/scenes/areas/area_objects.h"
+#include "standin/scenes/areas/things.h"
 
 namespace standin {
 

@@ -17,7 +17,7 @@
 #include "standin/figures/figures.h"
 #include "standin/layout/components.h"
 #include "standin/names.h"
-#include "standin/scenes/area_plan.h"
+#include "standin/scenes/areas/area_plan.h"
 #include "standin/shapes.h"
 #include "standin/sounds.h"
 

@@ -15,11 +15,11 @@
 #include "standin/layout/components.h"
 #include "standin/layout/layout_builder.h"
 #include "standin/names.h"
-#include "standin/scenes/area_plan.h"
-#include "standin/scenes/ground.h"
+#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/areas/ground.h"
+#include "standin/scenes/areas/things.h"
 #include "standin/scenes/map_scenes.h"
 #include "standin/scenes/scene_timelines.h"
-#include "standin/scenes/things.h"
 #include "standin/scenes/timeline_lines.h"
 
 namespace standin {

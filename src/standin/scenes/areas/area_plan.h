@@ -5,7 +5,7 @@
 
 #include "catalogue/ids.h"
 #include "engine/base/maths.h"
-#include "standin/scenes/area_objects.h"
+#include "standin/scenes/areas/area_objects.h"
 
 // What stands where in an area. Everything follows from the scene's list of objects, so that whoever needs a place
 // (the start poses of timelines) can ask without making the scene.

@@ -1,4 +1,4 @@
-#include "standin/scenes/planner.h"
+#include "standin/scenes/areas/planner.h"
 
 #include <algorithm>
 #include <array>

@@ -1,4 +1,4 @@
-#include "standin/scenes/area_plan.h"
+#include "standin/scenes/areas/area_plan.h"
 
 #include <algorithm>
 #include <array>
@@ -10,7 +10,7 @@
 #include "engine/base/run_static.h"
 #include "standin/layout/layout.h"
 #include "standin/names.h"
-#include "standin/scenes/planner.h"
+#include "standin/scenes/areas/planner.h"
 
 namespace standin {
 

@@ -1,4 +1,4 @@
-#include "standin/scenes/area_objects.h"
+#include "standin/scenes/areas/area_objects.h"
 
 #include <algorithm>
 #include <array>
@@ -10,7 +10,7 @@
 #include "catalogue/rsrc_scene.h"
 #include "engine/base/lists.h"
 #include "standin/names.h"
-#include "standin/scenes/things.h"
+#include "standin/scenes/areas/things.h"
 
 namespace standin {
 

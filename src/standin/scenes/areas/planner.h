@@ -2,7 +2,7 @@
 
 #include <span>
 
-#include "standin/scenes/area_plan.h"
+#include "standin/scenes/areas/area_plan.h"
 
 namespace standin {
 

@@ -1,4 +1,4 @@
-#include "standin/scenes/things.h"
+#include "standin/scenes/areas/things.h"
 
 #include <fmt/format.h>
 
