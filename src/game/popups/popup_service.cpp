@@ -195,7 +195,7 @@ void PopupService::CreateWindow() {
     if (object == nullptr) {
         engine::log::Write("HierarchyObjectManager.CreateSceneObject error!!", engine::LogKind::Error);
         window.Answer(eRESULT::CANCEL);
-        window.GetResultData();
+        window.GetResultData();  // takes the answer over for whoever asks in this frame
         m_eStep = eSTEP::END;
         return;
     }
