@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <iterator>
-
 #include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "engine/picture/mesh_renderer.h"

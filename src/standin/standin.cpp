@@ -1,12 +1,10 @@
 #include "standin/standin.h"
 
-#include "catalogue/dev_asset.h"
 #include "catalogue/dev_mat.h"
 #include "catalogue/dev_png.h"
 #include "catalogue/dev_scene.h"
 #include "catalogue/dev_template.h"
 #include "catalogue/rsrc_anim.h"
-#include "catalogue/rsrc_asset.h"
 #include "catalogue/rsrc_fbx.h"
 #include "catalogue/rsrc_mat.h"
 #include "catalogue/rsrc_png.h"

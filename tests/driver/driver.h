@@ -4,7 +4,6 @@
 #include <optional>
 #include <stdexcept>
 #include <string>
-#include <vector>
 
 #include "engine/base/maths.h"
 #include "engine/run/run.h"

@@ -4,7 +4,6 @@
 #include "engine/animation/clip_graph.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/picture/sprite_renderer.h"
-#include "engine/scene/scene.h"
 #include "engine/ui/graphic.h"
 #include "tests/support/run_test.h"
 

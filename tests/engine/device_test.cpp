@@ -3,7 +3,6 @@
 
 #include "engine/base/digest.h"
 #include "engine/base/random.h"
-#include "engine/device/device.h"
 #include "engine/device/recorded_services.h"
 #include "engine/device/texts.h"
 #include "tests/support/run_test.h"

@@ -1,7 +1,5 @@
 #include "engine/picture/picture.h"
 
-#include <chrono>
-
 #include "engine/picture/camera.h"
 #include "engine/picture/line_renderer.h"
 #include "engine/picture/mesh_renderer.h"

@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "engine/run/clock.h"
-#include "engine/scene/scene.h"
 #include "engine/timeline/timeline_player.h"
 #include "tests/support/run_test.h"
 

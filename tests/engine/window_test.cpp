@@ -2,7 +2,6 @@
 
 #include <SDL.h>
 
-#include "engine/device/device.h"
 #include "engine/input/input.h"
 #include "tests/support/run_test.h"
 

@@ -4,7 +4,6 @@
 #include "engine/scene/scene.h"
 #include "middle/movie/movie_manager.h"
 #include "middle/resource/resource_manager.h"
-#include "middle/sound/sound_manager_base.h"
 #include "tests/support/catalogue_assets.h"
 #include "tests/support/run_test.h"
 

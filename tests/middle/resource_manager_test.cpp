@@ -2,10 +2,8 @@
 
 #include "catalogue/dev_hie_template/scn_DevScene000.h"
 #include "catalogue/dev_hie_timeline.h"
-#include "catalogue/dev_mat.h"
 #include "catalogue/dev_png.h"
 #include "catalogue/dev_scene.h"
-#include "catalogue/dev_template.h"
 #include "catalogue/rsrc_animclip.h"
 #include "catalogue/rsrc_asset.h"
 #include "catalogue/rsrc_fbx.h"

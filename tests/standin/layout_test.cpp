@@ -1,7 +1,5 @@
 #include <array>
 
-#include "engine/animation/animator.h"
-#include "engine/picture/sprite_renderer.h"
 #include "engine/scene/component_registry.h"
 #include "engine/ui/text.h"
 #include "standin/layout/layout_builder.h"

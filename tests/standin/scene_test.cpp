@@ -4,7 +4,6 @@
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_scene.h"
 #include "catalogue/timeline_data.h"
-#include "engine/scene/component_registry.h"
 #include "engine/scene/scene.h"
 #include "engine/timeline/timeline_player.h"
 #include "game/system/timeline/timeline_markers.h"

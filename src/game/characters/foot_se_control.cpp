@@ -5,7 +5,6 @@
 #include "engine/base/lists.h"
 #include "engine/base/random.h"
 #include "engine/run/clock.h"
-#include "engine/scene/scene_object.h"
 #include "game/system/sound/sound_manager.h"
 
 namespace Character::FootSE {

@@ -4,7 +4,6 @@
 #include <cstdint>
 #include <span>
 #include <string_view>
-#include <vector>
 
 #include "catalogue/ids.h"
 #include "game/field/objects/field_object_collider.h"

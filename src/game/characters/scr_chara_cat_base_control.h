@@ -1,7 +1,5 @@
 #pragma once
 
-#include <span>
-
 #include "game/characters/scr_chara_base_control.h"
 
 // The actions of cats. scr_CharaCatBaseControl calls it its own.

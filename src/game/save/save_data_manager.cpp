@@ -1,7 +1,5 @@
 #include "game/save/save_data_manager.h"
 
-#include <type_traits>
-
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "game/save/save_data_info.h"

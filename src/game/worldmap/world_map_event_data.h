@@ -3,7 +3,6 @@
 #include <array>
 #include <optional>
 #include <span>
-#include <vector>
 
 #include "catalogue/ids.h"
 #include "engine/base/maths.h"

@@ -1,6 +1,5 @@
 #include "standin/art/item_drawings.h"
 
-#include <array>
 #include <cmath>
 #include <initializer_list>
 #include <vector>

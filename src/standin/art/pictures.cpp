@@ -11,7 +11,6 @@
 #include "engine/base/run_static.h"
 #include "standin/art/sprite_art.h"
 #include "standin/cache.h"
-#include "standin/names.h"
 
 namespace standin {
 

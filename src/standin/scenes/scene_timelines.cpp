@@ -6,7 +6,6 @@
 
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_scene.h"
-#include "catalogue/rsrc_wav.h"
 #include "catalogue/timeline_sounds.h"
 #include "catalogue/timeline_start_rows.h"
 #include "engine/animation/animator.h"
@@ -14,7 +13,6 @@
 #include "engine/timeline/timeline_player.h"
 #include "game/system/timeline/timeline_markers.h"
 #include "standin/figures/clips.h"
-#include "standin/figures/figures.h"
 #include "standin/layout/components.h"
 #include "standin/names.h"
 #include "standin/scenes/areas/area_plan.h"

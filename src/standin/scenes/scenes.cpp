@@ -1,9 +1,7 @@
 #include "standin/scenes/scenes.h"
 
 #include <algorithm>
-#include <array>
 
-#include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_scene.h"
 #include "engine/animation/animator.h"
 #include "engine/physics3d/collider.h"

@@ -1,6 +1,5 @@
 #include "engine/assets/assets.h"
 #include "engine/input/input.h"
-#include "engine/physics2d/collider2d.h"
 #include "engine/picture/camera.h"
 #include "engine/scene/scene.h"
 #include "game/menu/panels/stage_panels.h"

@@ -1,7 +1,6 @@
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_template.h"
 #include "engine/ui/controls.h"
-#include "engine/ui/text.h"
 #include "game/components.h"
 #include "game/popups/popup_window.h"
 #include "game/popups/popup_window_manager.h"

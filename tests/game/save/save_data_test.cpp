@@ -5,7 +5,6 @@
 
 #include "catalogue/rsrc_hie_template.h"
 #include "engine/device/device.h"
-#include "engine/storage/json.h"
 #include "engine/storage/store.h"
 #include "game/save/save_data_info.h"
 #include "tests/support/run_test.h"

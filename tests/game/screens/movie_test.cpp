@@ -1,8 +1,6 @@
-#include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
-#include "engine/audio/audio.h"
 #include "engine/input/input.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/picture/mesh_renderer.h"

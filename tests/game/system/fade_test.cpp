@@ -1,4 +1,3 @@
-#include "engine/device/device.h"
 #include "engine/scene/scene.h"
 #include "engine/ui/graphic.h"
 #include "game/system/fades/fade_control.h"

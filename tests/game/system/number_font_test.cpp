@@ -1,7 +1,6 @@
 #include "game/system/number_font.h"
 
 #include "catalogue/rsrc_png.h"
-#include "catalogue/rsrc_sprite.h"
 #include "engine/assets/assets.h"
 #include "engine/scene/scene_object.h"
 #include "middle/resource/resource_manager.h"

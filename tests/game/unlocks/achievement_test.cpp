@@ -11,7 +11,6 @@
 #include "game/save/save_data_info.h"
 #include "game/save/save_data_manager.h"
 #include "game/screens/news/news_catalog.h"
-#include "game/unlocks/achievement_info.h"
 #include "game/unlocks/achievement_manager.h"
 #include "game/worldmap/world_map_catalog_types.h"
 #include "game/worldmap/world_map_define.h"

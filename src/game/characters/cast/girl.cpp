@@ -1,7 +1,5 @@
 #include "game/characters/cast/girl.h"
 
-#include <algorithm>
-
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_animclip.h"
 #include "catalogue/rsrc_fbx.h"

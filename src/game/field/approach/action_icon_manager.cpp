@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <optional>
 
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"

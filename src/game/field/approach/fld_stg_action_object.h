@@ -2,7 +2,6 @@
 
 #include <array>
 #include <cstdint>
-#include <vector>
 
 #include "game/field/approach/action_icon_types.h"
 #include "game/field/approach/fld_stg_app_sen_buoy.h"

@@ -1,8 +1,5 @@
 #include "game/save/stages/red_stage_data.h"
 
-#include <algorithm>
-#include <iterator>
-
 #include "catalogue/rsrc_hie_template.h"
 #include "engine/base/lists.h"
 

@@ -1,7 +1,5 @@
 #include "game/screens/stage_clear/stage_clear_catalog.h"
 
-#include <iterator>
-
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"

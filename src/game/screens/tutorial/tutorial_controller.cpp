@@ -1,7 +1,5 @@
 #include "game/screens/tutorial/tutorial_controller.h"
 
-#include <utility>
-
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
