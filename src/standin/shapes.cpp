@@ -93,12 +93,6 @@ MaterialPtr LabelMaterial(std::string_view name) {
     });
 }
 
-MaterialPtr PictureMaterial(engine::TexturePtr texture) {
-    auto material = std::make_shared<Material>(texture->name());
-    material->main_texture = std::move(texture);
-    return material;
-}
-
 MeshPtr SharedMesh(const std::string& key, const std::function<void(Mesh&)>& build) {
     return s_meshes->Get(key, [&] {
         auto mesh = std::make_shared<Mesh>(key);

@@ -17,9 +17,8 @@ inline constexpr engine::Vector3 kFieldView{30.0f, 313.5f, 0.0f};
 inline constexpr float kTurnAway = 313.5f;
 inline constexpr float kTurnToCamera = 133.5f;
 
-engine::MaterialPtr PlainMaterial(const engine::Color& color);    // lit
-engine::MaterialPtr LabelMaterial(std::string_view name);         // lit, in the name's colour, with its last words
-engine::MaterialPtr PictureMaterial(engine::TexturePtr texture);  // unlit
+engine::MaterialPtr PlainMaterial(const engine::Color& color);  // lit
+engine::MaterialPtr LabelMaterial(std::string_view name);       // lit, in the name's colour, with its last words
 
 // One of the catalogue's materials: flat and lit, but for the few whose look tells something.
 engine::MaterialPtr MaterialNamed(std::string_view name);
