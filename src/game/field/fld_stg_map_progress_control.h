@@ -12,7 +12,7 @@ public:
     virtual void Reset() {}
 };
 
-// For areas that keep nothing: they have their place in the stored text all the same.
+// For areas and gimmicks that keep nothing: they have their place in the stored text all the same.
 struct NoProgress {
     void Fields(engine::FieldVisitor&) {}
 };

@@ -8,9 +8,7 @@
 
 namespace SaveData {
 
-struct FldStgBluGimickCentral {
-    void Fields(engine::FieldVisitor&) {}
-};
+struct FldStgBluGimickCentral : NoProgress {};
 
 struct FldStgBluGimickLeft {
     FldStg::Blue::ePlaceKind _ElvatorAPos = FldStg::Blue::ePlaceKind::Down;
@@ -28,9 +26,7 @@ struct FldStgBluGimickLeft {
     }
 };
 
-struct FldStgBluGimickLeftB1 {
-    void Fields(engine::FieldVisitor&) {}
-};
+struct FldStgBluGimickLeftB1 : NoProgress {};
 
 struct FldStgBluGimickNightForest {
     bool _Is109Moved = false;

@@ -11,26 +11,11 @@ struct FldStgDataCld : FldStgData {
     static constexpr std::string_view kKey = "SaveData.FldStgDataCld";
 
     struct FldStgCldGimickPhoto : DoorRecord {};
-
-    struct FldStgCldGimickFlower {
-        void Fields(engine::FieldVisitor&) {}
-    };
-
-    struct FldStgCldGimickCook {
-        void Fields(engine::FieldVisitor&) {}
-    };
-
-    struct FldStgCldGimickChild {
-        void Fields(engine::FieldVisitor&) {}
-    };
-
-    struct FldStgCldGimickAd01 {
-        void Fields(engine::FieldVisitor&) {}
-    };
-
-    struct FldStgCldGimickAd02 {
-        void Fields(engine::FieldVisitor&) {}
-    };
+    struct FldStgCldGimickFlower : NoProgress {};
+    struct FldStgCldGimickCook : NoProgress {};
+    struct FldStgCldGimickChild : NoProgress {};
+    struct FldStgCldGimickAd01 : NoProgress {};
+    struct FldStgCldGimickAd02 : NoProgress {};
 
     FldStg::Cld::FldStgMapProgressControlCld _ProgressData;
     FldStg::Common::AdsBox::AdsBoxSaveData _FldStgCldGimickAdsBox{2};

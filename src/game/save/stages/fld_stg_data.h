@@ -13,6 +13,8 @@
 
 namespace SaveData {
 
+using FldStg::Common::NoProgress;
+
 // What a stage remembers between two plays. Every world derives its own record, with its progress and the
 // state of its gimmicks. The stage works on a copy and hands it back at its save points.
 struct FldStgData : engine::Tracked {

@@ -23,9 +23,7 @@ struct FldStgRedGimickBurger {
     void Fields(engine::FieldVisitor& visit) { visit("giveItemIDs", giveItemIDs); }
 };
 
-struct FldStgRedGimickBread {
-    void Fields(engine::FieldVisitor&) {}
-};
+struct FldStgRedGimickBread : NoProgress {};
 
 // What lies on the stands and the scale of the tomato area.
 struct FldStgRedGimickTomato {

@@ -124,9 +124,7 @@ struct FldStgYngGimickEgypt {
     }
 };
 
-struct FldStgYngGimickStairs {
-    void Fields(engine::FieldVisitor&) {}
-};
+struct FldStgYngGimickStairs : NoProgress {};
 
 struct FldStgYngGimickOutlook : DoorRecord {};
 

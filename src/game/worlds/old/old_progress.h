@@ -43,9 +43,7 @@ struct FldStgProgressCtrl_Evening {
     }
 };
 
-struct FldStgProgressCtrl_Maze01 {
-    void Fields(engine::FieldVisitor&) {}
-};
+struct FldStgProgressCtrl_Maze01 : Common::NoProgress {};
 
 struct FldStgProgressCtrl_Maze02 {
     bool isSonarEnd = false;
