@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "enums/Item.ItemCatalog.eItemID.h"
+#include "game/save/saved_flags.h"
 #include "game/save/stages/fld_stg_data.h"
 #include "game/worlds/old/old_progress.h"
 
@@ -43,8 +44,6 @@ struct FldStgOldGimickMaze {
     void DelGateKind(eGateKind kind) { GateFlags &= ~Bit(kind); }
     bool IsGateKind(eGateKind kind) const { return (GateFlags & Bit(kind)) != 0; }
     void ResetGate() { GateFlags = 0; }
-
-    static int Bit(eGateKind kind) { return static_cast<int>(1u << (static_cast<unsigned>(kind) % 32)); }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("_ButtonKind", _ButtonKind);

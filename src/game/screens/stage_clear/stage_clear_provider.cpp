@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/save/save_data_manager.h"
+#include "game/save/saved_flags.h"
 #include "game/save/stages/fld_stg_data.h"
 #include "game/save/system_sections.h"
 
@@ -55,7 +56,7 @@ void AchievementProvider_StageClear::RequestStageAchievementOpen(eStageID stage)
     SaveDataManager::SetFldStgData(record.get());
 
     SaveData::FldStgMngData stages = SaveDataManager::GetFldStgMngData();
-    stages._ClearedStgFlag |= 1 << static_cast<int>(stage);
+    stages._ClearedStgFlag |= SaveData::Bit(stage);
     SaveDataManager::SetFldStgMngData(stages);
 }
 
@@ -84,7 +85,7 @@ Ids AchievementProvider_StageClear::GetUnlock() const {
     const int cleared = SaveDataManager::GetFldStgMngData()._ClearedStgFlag;
     Ids ids;
     for (int id = 0; id <= kLastStage; ++id) {
-        if ((cleared & (1 << id)) != 0) {
+        if ((cleared & SaveData::Bit(id)) != 0) {
             ids.push_back(id);
         }
     }

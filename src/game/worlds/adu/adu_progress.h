@@ -2,6 +2,7 @@
 
 #include "engine/base/fields.h"
 #include "game/field/fld_stg_map_progress_control.h"
+#include "game/save/saved_flags.h"
 
 // The saved progress of the stage. Member names and enum values are the stored format.
 
@@ -22,7 +23,7 @@ struct FldStgProgressCtrl_House {
     BoxStatus _BoxStatus{};
     int fenceFlags = 0;  // by eKind: the fence has been touched
 
-    void SetFence(eKind kind) { fenceFlags |= 1 << static_cast<int>(kind); }
+    void SetFence(eKind kind) { fenceFlags |= SaveData::Bit(kind); }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("m_state", m_state);

@@ -5,6 +5,7 @@
 #include "engine/base/fields.h"
 #include "game/field/area_point_id.h"
 #include "game/field/fld_stg_map_progress_control.h"
+#include "game/save/saved_flags.h"
 #include "game/works/door_progress.h"
 
 // The saved progress of the stage. Member names and enum values are the stored format.
@@ -150,13 +151,13 @@ struct FldStgProgressCtrl_Home {
     AlbumStatus zoomAlbumStatus{};
     std::array<PlaceFramePrm, 8> zoomAlbumMovPhotoPlacePrms;  // by loose photo
 
-    void SetEmbrem(Emblem kind) { embremFlags |= 1 << static_cast<int>(kind); }
-    bool IsEmbrem(Emblem kind) const { return (embremFlags & 1 << static_cast<int>(kind)) != 0; }
-    void RemoveEmbrem(Emblem kind) { embremFlags &= ~(1 << static_cast<int>(kind)); }
+    void SetEmbrem(Emblem kind) { embremFlags |= SaveData::Bit(kind); }
+    bool IsEmbrem(Emblem kind) const { return (embremFlags & SaveData::Bit(kind)) != 0; }
+    void RemoveEmbrem(Emblem kind) { embremFlags &= ~SaveData::Bit(kind); }
     bool IsAllEmbrem() const { return (embremFlags & 3) == 3; }
-    void SetCatBell(int num, CatBell kind) { catBellFlags.at(num) |= 1 << static_cast<int>(kind); }
-    bool IsCatBell(int num, CatBell kind) const { return (catBellFlags.at(num) & 1 << static_cast<int>(kind)) != 0; }
-    void RemoveCatBell(int num, CatBell kind) { catBellFlags.at(num) &= ~(1 << static_cast<int>(kind)); }
+    void SetCatBell(int num, CatBell kind) { catBellFlags.at(num) |= SaveData::Bit(kind); }
+    bool IsCatBell(int num, CatBell kind) const { return (catBellFlags.at(num) & SaveData::Bit(kind)) != 0; }
+    void RemoveCatBell(int num, CatBell kind) { catBellFlags.at(num) &= ~SaveData::Bit(kind); }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("isAvailableRope", isAvailableRope);
@@ -224,8 +225,8 @@ struct FldStgProgressCtrl_RailCar {
     bool isGetBeePanel = false;
     RingLockHintStatus ringLockHintStatus{};
 
-    void SetEatMoya(eKind kind) { moyaEatFlags |= 1 << static_cast<int>(kind); }
-    bool IsAteMoya(eKind kind) const { return (moyaEatFlags & 1 << static_cast<int>(kind)) != 0; }
+    void SetEatMoya(eKind kind) { moyaEatFlags |= SaveData::Bit(kind); }
+    bool IsAteMoya(eKind kind) const { return (moyaEatFlags & SaveData::Bit(kind)) != 0; }
     void ResetMoya() { moyaEatFlags = 0; }
     void SetWall(WallKind kind, WallState state) { wallStates.at(static_cast<std::size_t>(kind)) = state; }
     void ResetWall() { wallStates.fill(WallState::Init); }

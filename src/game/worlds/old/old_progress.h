@@ -2,6 +2,7 @@
 
 #include "engine/base/fields.h"
 #include "game/field/fld_stg_map_progress_control.h"
+#include "game/save/saved_flags.h"
 #include "game/works/door_progress.h"
 
 // The saved progress of the stage. Member names and enum values are the stored format.
@@ -134,11 +135,11 @@ struct FldStgProgressCtrl_Star {
     BenchStatus benchStatus{};
     FenceStatus fenceStatus{};
 
-    void SetPlateGetted(PlateType kind) { getPlateFlags |= 1 << static_cast<int>(kind); }
-    bool IsPlateGetted(PlateType kind) const { return (getPlateFlags & 1 << static_cast<int>(kind)) != 0; }
+    void SetPlateGetted(PlateType kind) { getPlateFlags |= SaveData::Bit(kind); }
+    bool IsPlateGetted(PlateType kind) const { return (getPlateFlags & SaveData::Bit(kind)) != 0; }
     bool IsAllPlateGetted() const { return (getPlateFlags & 0x1E) == 0x1E; }
-    void SetWatchLamp(eKind kind) { watchLampFlags |= 1 << static_cast<int>(kind); }
-    bool IsWatchLamp(eKind kind) const { return (watchLampFlags & 1 << static_cast<int>(kind)) != 0; }
+    void SetWatchLamp(eKind kind) { watchLampFlags |= SaveData::Bit(kind); }
+    bool IsWatchLamp(eKind kind) const { return (watchLampFlags & SaveData::Bit(kind)) != 0; }
     bool IsAllWatchLamp() const { return (watchLampFlags & 0xF) == 0xF; }
 
     void Fields(engine::FieldVisitor& visit) {
@@ -166,8 +167,8 @@ struct FldStgProgressCtrl_Train {
     bool isEscape = false;
     int plateFlags = 0;  // by eKind
 
-    void SetPlate(eKind kind) { plateFlags |= 1 << static_cast<int>(kind); }
-    bool IsSetPlate(eKind kind) const { return (plateFlags & 1 << static_cast<int>(kind)) != 0; }
+    void SetPlate(eKind kind) { plateFlags |= SaveData::Bit(kind); }
+    bool IsSetPlate(eKind kind) const { return (plateFlags & SaveData::Bit(kind)) != 0; }
     bool IsAllSetPlate() const { return (plateFlags & 0xF) == 0xF; }
 
     void Fields(engine::FieldVisitor& visit) {

@@ -2,6 +2,7 @@
 
 #include "engine/base/fields.h"
 #include "game/field/fld_stg_map_progress_control.h"
+#include "game/save/saved_flags.h"
 #include "game/works/door_progress.h"
 
 // The saved progress of the stage. Member names and enum values are the stored format.
@@ -61,8 +62,8 @@ struct FldStgProgressCtrl_Itsuku {
     bool isClearPaperLantern = false;
     int lanternFlags = 0;  // by eKind: the lantern has been looked at
 
-    void SetLantern(eKind kind) { lanternFlags |= 1 << static_cast<int>(kind); }
-    bool IsOpenLantern(eKind kind) const { return (lanternFlags & 1 << static_cast<int>(kind)) != 0; }
+    void SetLantern(eKind kind) { lanternFlags |= SaveData::Bit(kind); }
+    bool IsOpenLantern(eKind kind) const { return (lanternFlags & SaveData::Bit(kind)) != 0; }
     bool IsAllOpenLantern() const { return (lanternFlags & 0x1F) == 0x1F; }
 
     void Fields(engine::FieldVisitor& visit) {
