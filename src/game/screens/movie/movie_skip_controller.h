@@ -14,7 +14,8 @@ enum class SkipBtnType {
     Popup,  // inside the framed window of the world map's events
 };
 
-// The button that leaves a video. A story video that hasn't been watched yet is left only after a question.
+// The button that leaves a video, or the introduction's timeline. A part of the story that hasn't been watched yet is
+// left only after a question; whoever plays it lets it stand still meanwhile.
 class MovieSkipContoroller final : public engine::Tracked {
 public:
     enum class SkipEvent { PopupDraw, PopupExec, PopupCancel };

@@ -3,7 +3,6 @@
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
-#include "game/popups/popup_window_manager.h"
 #include "game/system/cameras/ortho_camera_controller.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/unlocks/achievement_manager.h"
@@ -11,12 +10,10 @@
 
 namespace Tutorial {
 
-using kvatRsrc::RsrcTemplate::eID::prf1000combtnskipfull;
 using kvatRsrc::RsrcTemplate::eID::prf101303tut01;
 using kvatRsrc::RsrcWav::eID::snd1013bgm03tut01;
 using kvatRsrc::RsrcWebm::eID::vid101303tut01;
-using Popup::PopupWindowManager::eKIND;
-using Popup::PopupWindowManager::eRESULT;
+using SkipEvent = Movie::MovieSkipContoroller::SkipEvent;
 namespace AchievementManager = Achievement::AchievementManager;
 namespace ResourceManager = kvatMiddle::ResourceManager;
 
@@ -46,19 +43,14 @@ void TutorialController::CallOnFirstFrame() {
         ReqChangeStatus(CtrlStatus::EndMovie);  // nothing would ever end it
     }
 
-    _tLSkipStatus = TLSkipStatus::Wait;
-    _tlSkipBtnCtrl.SetObject(HierObjGrp().CreateSceneObject(prf1000combtnskipfull));
-    _tlSkipBtnCtrl.RegistInputCheck();
-    _tlSkipBtnCtrl.SetActive(true);
+    _skipCtrl._onEventCallBack = engine::Bind(this, &TutorialController::OnSkipButton);
+    _skipCtrl.ReqDraw(HierObjGrp(), vid101303tut01, Movie::SkipBtnType::Full, true);
 }
 
 void TutorialController::GameUpdate(Status /*pageStatus*/) {
-    _tlSkipBtnCtrl.GameUpdate(true);
     switch (GetCtrlStatus<CtrlStatus>()) {
         case CtrlStatus::PlayMovie:
-            if (IsSkipTimeLine()) {
-                ReqChangeStatus(CtrlStatus::EndMovie);
-            }
+            _skipCtrl.GameUpdate();
             break;
         case CtrlStatus::EndMovie:
             AchievementManager::RequestAchievementOpen(vid101303tut01);
@@ -70,33 +62,20 @@ void TutorialController::GameUpdate(Status /*pageStatus*/) {
     }
 }
 
-bool TutorialController::IsSkipTimeLine() {
-    if (_tLSkipStatus == TLSkipStatus::Wait) {
-        if (_tlSkipBtnCtrl._IsRelease) {
-            AskForSkip();
-        }
-        return false;
+void TutorialController::OnSkipButton(SkipEvent ev) {
+    switch (ev) {
+        case SkipEvent::PopupDraw:
+            _kvatPD->Pause(true);
+            SoundManager::PauseMovieBGM();
+            break;
+        case SkipEvent::PopupCancel:
+            _kvatPD->Pause(false);
+            SoundManager::ResumeMovieBGM();
+            break;
+        case SkipEvent::PopupExec:
+            ReqChangeStatus(CtrlStatus::EndMovie);
+            break;
     }
-    const eRESULT answer = Popup::PopupWindowManager::GetResult(eKIND::MOVIE_SKIP);
-    if (answer == eRESULT::CANCEL) {
-        GoOn();
-    }
-    return answer == eRESULT::OK;
-}
-
-void TutorialController::AskForSkip() {
-    _kvatPD->Pause(true);
-    SoundManager::PauseMovieBGM();
-    Popup::PopupWindowManager::Show(eKIND::MOVIE_SKIP);
-    _tlSkipBtnCtrl.SetActive(false);
-    _tLSkipStatus = TLSkipStatus::ShowPopup;
-}
-
-void TutorialController::GoOn() {
-    _kvatPD->Pause(false);
-    SoundManager::ResumeMovieBGM();
-    _tlSkipBtnCtrl.SetActive(true);
-    _tLSkipStatus = TLSkipStatus::Wait;
 }
 
 void TutorialController::OnEndPlayTimeline(kvatPlayableDirector* /*director*/) {
@@ -106,7 +85,7 @@ void TutorialController::OnEndPlayTimeline(kvatPlayableDirector* /*director*/) {
 void TutorialController::CallOnLastFrame() {
     StopTimeline();
     SoundManager::StopMovieBGM();
-    _tlSkipBtnCtrl.RemoveInputCheck();
+    _skipCtrl.Remove();
 }
 
 void TutorialController::StopTimeline() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/system/input/button_control.h"
+#include "game/screens/movie/movie_skip_controller.h"
 #include "game/system/pages/page_controller.h"
 #include "game/system/timeline/playable_director.h"
 
@@ -24,17 +24,13 @@ protected:
 
 private:
     enum class CtrlStatus { PlayMovie, EndMovie, Exit };
-    enum class TLSkipStatus { Wait, ShowPopup };
 
-    bool IsSkipTimeLine();
-    void AskForSkip();
-    void GoOn();
+    void OnSkipButton(Movie::MovieSkipContoroller::SkipEvent ev);
     void OnEndPlayTimeline(kvatPlayableDirector* director);
     void StopTimeline();
 
     engine::Ref<kvatPlayableDirector> _kvatPD;
-    TLSkipStatus _tLSkipStatus = TLSkipStatus::Wait;
-    Game::Common::ButtonControl _tlSkipBtnCtrl{Game::Common::InputCheckData::ePRIORITY::MOVIE_SKIP};
+    Movie::MovieSkipContoroller _skipCtrl;
 };
 
 }  // namespace Tutorial
