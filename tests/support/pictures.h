@@ -9,13 +9,13 @@
 
 namespace engine {
 
-// Compares a picture with the reference `tests/engine/pictures/<name>.png`, loosely enough for another driver. On a
+// Compares a picture with the reference `tests/support/pictures/<name>.png`, loosely enough for another driver. On a
 // difference the new picture lies in the system's folder for temporary files. With WRITE_PICTURES set it becomes the
 // reference: look at it before you keep it.
 inline void ExpectPicture(const Image& taken, const std::string& name) {
     ASSERT_GT(taken.width, 0) << "nothing was drawn";
     const Image picture = picture::Resize(taken, 512, 288);
-    const std::string path = "tests/engine/pictures/" + name + ".png";
+    const std::string path = "tests/support/pictures/" + name + ".png";
     if (std::getenv("WRITE_PICTURES") != nullptr) {
         ASSERT_TRUE(picture::SavePicture(picture, path));
     }

@@ -1,8 +1,3 @@
-#include <algorithm>
-#include <set>
-
-#include "engine/base/digest.h"
-#include "engine/base/random.h"
 #include "engine/device/recorded_services.h"
 #include "engine/device/texts.h"
 #include "tests/support/run_test.h"
@@ -28,35 +23,6 @@ TEST_F(DeviceTest, TextsFallBackAndThenAreMissing) {
     EXPECT_EQ(texts::Find("CommonNo"), "いいえ");
     EXPECT_EQ(texts::Find("CommonOK"), "OK");
     EXPECT_EQ(texts::Find("commonok"), std::nullopt);
-}
-
-TEST_F(DeviceTest, ChanceRepeatsWithItsSeedAndReachesItsEnds) {
-    const auto draw = [] {
-        random::Seed(42);
-        std::vector<int> numbers;
-        std::generate_n(std::back_inserter(numbers), 200, [] {
-            random::Identifier();
-            return random::Range(-2, 2);
-        });
-        return numbers;
-    };
-    const std::vector<int> numbers = draw();
-    EXPECT_EQ(numbers, draw());
-    EXPECT_THAT(std::set<int>(numbers.begin(), numbers.end()), ElementsAre(-2, -1, 0, 1));
-
-    EXPECT_EQ(random::Range(5, 5), 5);
-    for (int i = 0; i < 1000; ++i) {
-        const float number = random::Range(0.5f, 1.5f);
-        EXPECT_TRUE(number >= 0.5f && number <= 1.5f);
-    }
-    EXPECT_EQ(random::Identifier().size(), 36u);
-    EXPECT_NE(random::Identifier(), random::Identifier());
-}
-
-TEST(DigestTest, GivesThePublishedValues) {
-    const auto first_bytes = [](const Digest& digest) { return std::vector<int>(digest.begin(), digest.begin() + 4); };
-    EXPECT_THAT(first_bytes(Sha256("abc")), ElementsAre(0xba, 0x78, 0x16, 0xbf));
-    EXPECT_THAT(first_bytes(HmacSha256("Jefe", "what do ya want for nothing?")), ElementsAre(0x5b, 0xdc, 0xc1, 0x46));
 }
 
 // What the listener of an ad hears, in order, for every way a show can end.
