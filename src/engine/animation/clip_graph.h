@@ -12,9 +12,6 @@ class ClipNode : public Tracked {
 public:
     explicit ClipNode(AnimationClipPtr clip);
 
-    const AnimationClipPtr& clip() const { return clip_; }
-    float time() const { return time_; }
-
     // The part of the clip that is played, in seconds: MoveTo wraps from its end to its start.
     void SetRange(float start, float length);
     // Puts it there: no event fires.

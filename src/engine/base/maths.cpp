@@ -138,11 +138,6 @@ Vector3 Slerp(const Vector3& from, const Vector3& to, float t) {
     return Slerp(Quaternion::kIdentity, turn, t) * start * Lerp(from_length, to_length, t);
 }
 
-Vector3 MoveTowards(const Vector3& from, const Vector3& to, float most) {
-    const float distance = Distance(from, to);
-    return distance <= most || distance == 0.0f ? to : from + (to - from) * (most / distance);
-}
-
 float Angle(const Vector3& from, const Vector3& to) {
     const float lengths = std::sqrt(from.LengthSquared() * to.LengthSquared());
     if (lengths < 1e-15f) {
@@ -270,11 +265,6 @@ Quaternion Quaternion::FromToRotation(const Vector3& from, const Vector3& to) {
     return Quaternion{axis.x, axis.y, axis.z, 1.0f + dot}.Normalised();
 }
 
-float Angle(const Quaternion& a, const Quaternion& b) {
-    const float dot = std::min(std::abs(Dot(a, b)), 1.0f);
-    return dot > 0.999999f ? 0.0f : std::acos(dot) * 2.0f * kRadiansToDegrees;
-}
-
 Quaternion Lerp(const Quaternion& from, const Quaternion& to, float t) {
     t = Clamp01(t);
     const float sign = Dot(from, to) < 0.0f ? -1.0f : 1.0f;
@@ -359,11 +349,6 @@ void Bounds::Include(const Vector3& point) {
 void Bounds::Include(const Bounds& other) {
     Include(other.Min());
     Include(other.Max());
-}
-
-bool Bounds::Contains(const Vector3& point) const {
-    return std::abs(point.x - centre.x) <= extents.x && std::abs(point.y - centre.y) <= extents.y &&
-           std::abs(point.z - centre.z) <= extents.z;
 }
 
 Vector3 Bounds::ClosestPoint(const Vector3& point) const {

@@ -80,7 +80,6 @@ float Distance(const Vector3& a, const Vector3& b);
 Vector2 Lerp(Vector2 from, Vector2 to, float t);
 Vector3 Lerp(const Vector3& from, const Vector3& to, float t);
 Vector3 Slerp(const Vector3& from, const Vector3& to, float t);  // direction by angle, length linearly
-Vector3 MoveTowards(const Vector3& from, const Vector3& to, float most);
 float Angle(const Vector3& from, const Vector3& to);
 float SignedAngle(const Vector3& from, const Vector3& to, const Vector3& axis);  // 0 for a zero vector
 Vector3 ProjectOnPlane(const Vector3& v, const Vector3& normal);
@@ -112,7 +111,6 @@ struct Quaternion {
 };
 
 float Dot(const Quaternion& a, const Quaternion& b);
-float Angle(const Quaternion& a, const Quaternion& b);
 Quaternion Lerp(const Quaternion& from, const Quaternion& to, float t);  // normalised
 Quaternion Slerp(const Quaternion& from, const Quaternion& to, float t);
 
@@ -159,7 +157,6 @@ struct Bounds {
     Vector3 Size() const { return extents * 2.0f; }
     void Include(const Vector3& point);
     void Include(const Bounds& other);
-    bool Contains(const Vector3& point) const;
     Vector3 ClosestPoint(const Vector3& point) const;
     std::array<Vector3, 8> Corners() const;  // bits 1, 2 and 4 of the index say: at the larger x, y and z
 

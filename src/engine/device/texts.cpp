@@ -13,10 +13,11 @@ namespace {
 
 using Table = std::unordered_map<std::string_view, std::string_view>;
 
+constexpr std::string_view kFallbackLocale = "en";
+
 struct Texts {
     std::map<std::string, Table, std::less<>> tables;
-    std::string selected = "en";
-    std::string fallback = "en";
+    std::string selected{kFallbackLocale};
     Event<> locale_changed;
 };
 
@@ -46,10 +47,6 @@ void AddTable(std::string_view locale, std::span<const Text> texts) {
     s_texts->locale_changed.Raise();
 }
 
-void SetFallbackLocale(std::string_view locale) {
-    s_texts->fallback = locale;
-}
-
 void SelectLocale(std::string_view locale) {
     if (s_texts->selected != locale) {
         s_texts->selected = locale;
@@ -67,7 +64,7 @@ Event<>& OnLocaleChanged() {
 
 std::optional<std::string> Find(std::string_view key) {
     const std::optional<std::string> text = FindIn(s_texts->selected, key);
-    return text ? text : FindIn(s_texts->fallback, key);
+    return text ? text : FindIn(kFallbackLocale, key);
 }
 
 }  // namespace engine::texts

@@ -22,14 +22,11 @@ Task<> Initialise();  // ends in the next frame, as a load would
 
 void AddTable(std::string_view locale, std::span<const Text> texts);
 
-// Where a text is looked for that the selected locale lacks; "en" from the start.
-void SetFallbackLocale(std::string_view locale);
-
 void SelectLocale(std::string_view locale);
 const std::string& SelectedLocale();
 Event<>& OnLocaleChanged();  // also raised when a table arrives: shown texts are then written anew
 
-// None when neither the selected nor the fallback locale has the key.
+// What the selected locale lacks is looked for in English; none when that lacks it too.
 std::optional<std::string> Find(std::string_view key);
 
 }  // namespace engine::texts

@@ -44,11 +44,7 @@ bool Texture::ForgetPixels() {
 }
 
 Sprite::Sprite(std::string name, TexturePtr texture, const Rect& area, Vector2 pivot, float pixels_per_unit)
-    : name_(std::move(name)),
-      texture_(std::move(texture)),
-      area_(area),
-      pivot_(pivot),
-      pixels_per_unit_(pixels_per_unit) {
+    : name_(std::move(name)), texture_(std::move(texture)), area_(area) {
     const Vector2 size = Vector2{area.width, area.height} / pixels_per_unit;
     const Vector2 low = {-pivot.x * size.x, -pivot.y * size.y};
     bounds_ = Bounds::FromMinMax(low, low + size);

@@ -36,7 +36,6 @@ public:
     Texture(std::string name, int width, int height) : Texture(std::move(name), width, height, nullptr) {}
 
     const std::string& name() const { return name_; }
-    void SetName(std::string name) { name_ = std::move(name); }
     int width() const { return width_; }
     int height() const { return height_; }
 
@@ -78,8 +77,6 @@ public:
     const std::string& name() const { return name_; }
     const TexturePtr& texture() const { return texture_; }
     const Rect& area() const { return area_; }
-    Vector2 pivot() const { return pivot_; }
-    float pixels_per_unit() const { return pixels_per_unit_; }
     const Bounds& bounds() const { return bounds_; }  // round the pivot, in units
     Rect UvArea() const;                              // 0..1 of the texture
 
@@ -91,8 +88,6 @@ private:
     std::string name_;
     TexturePtr texture_;
     Rect area_;
-    Vector2 pivot_;
-    float pixels_per_unit_;
     Bounds bounds_;
     std::vector<Vector2> outline_;
 };

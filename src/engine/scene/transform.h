@@ -44,7 +44,6 @@ public:
     Matrix WorldToLocal() const;
     Vector3 TransformPoint(const Vector3& local) const { return LocalToWorld().TransformPoint(local); }
     Vector3 InverseTransformPoint(const Vector3& world) const { return WorldToLocal().TransformPoint(world); }
-    Vector3 TransformDirection(const Vector3& local) const { return Rotation() * local; }
 
     // Grows with every change of this or a parent's placement: followers compare it instead of the matrix.
     unsigned Version() const;
