@@ -201,10 +201,6 @@ bool Flush() {
     return s_state->may_write && SwapIn(s_state->folder / kStoreName, ToJson(store));
 }
 
-bool WriteTextFile(std::string_view name, std::string_view text) {
-    return !s_state->folder.empty() && SwapIn(s_state->folder / name, text);
-}
-
 void KeepDamaged(std::string_view name, std::string_view text) {
     std::string line = "The saved " + std::string(name) + " is damaged and starts afresh.";
     if (!s_state->folder.empty()) {

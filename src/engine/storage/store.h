@@ -14,16 +14,13 @@ namespace engine::storage {
 
 // Chosen before the first use; the folder is made when something is first written.
 void SetFolder(const std::filesystem::path& folder);
-const std::filesystem::path& Folder();
+const std::filesystem::path& Folder();  // for text files of the game's own
 
 void Set(std::string_view key, std::string_view value);  // on the disk only after a Flush
 std::optional<std::string> Get(std::string_view key);
 void DeleteAll();
 // False when the store could not be written. What was there before is then untouched.
 bool Flush();
-
-// A text file in the data folder, by plain file name. False when it could not be written.
-bool WriteTextFile(std::string_view name, std::string_view text);
 
 // Puts a text that cannot be read aside, in a file of its own beside the store, and reports that it did.
 void KeepDamaged(std::string_view name, std::string_view text);
