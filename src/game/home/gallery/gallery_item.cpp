@@ -264,11 +264,6 @@ constexpr std::span<const ItemCode> kDollItems[] = {
 
 static_assert(std::size(kDollItems) == Game::Common::GameDefine::DollMax);
 
-bool IsUnlocked(const engine::EnumKey& source) {
-    const std::vector<int> unlocked = Achievement::AchievementManager::GetUnlock(*source.type());
-    return engine::Contains(unlocked, source.value());
-}
-
 }  // namespace
 
 const GalleryItemPrm* GetItem(ItemCode item) {
@@ -287,7 +282,7 @@ std::span<const ItemCode> GetDollItems(DollID doll) {
 
 void UpdateItemAchivement() {
     for (const Item& item : kItems) {
-        if (IsUnlocked(item.source)) {
+        if (Achievement::AchievementManager::IsUnlocked(item.source)) {
             Achievement::AchievementManager::RequestAchievementOpen(item.code);
         }
     }
