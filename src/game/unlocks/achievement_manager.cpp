@@ -63,12 +63,8 @@ struct Registry {
 engine::RunStatic<Registry> s_registry;
 
 IAchievementProvider* ProviderOf(const engine::EnumType& type) {
-    for (const Kind& kind : s_registry->kinds) {
-        if (kind.type == &type) {
-            return kind.provider.get();
-        }
-    }
-    return nullptr;
+    const Kind* kind = engine::FindIn(s_registry->kinds, &type, &Kind::type);
+    return kind != nullptr ? kind->provider.get() : nullptr;
 }
 
 // Whether there is something to show.

@@ -96,21 +96,13 @@ void FldStgRedGimickCheese::SetId(eCtrlMOUSEID placeId) {
 }
 
 void FldStgRedGimickCheese::SetId(eCtrlMOUSEID placeId, eCtrlBLOCKID bringId) {
-    SetId(placeId);
-    for (const Block& block : kBlocks) {
-        if (block.block == bringId) {
-            _mouseBringId.at(static_cast<std::size_t>(placeId)) = block.id;
-        }
-    }
+    const auto* block = engine::FindIn(kBlocks, bringId, &Block::block);
+    _mouseBringId.at(static_cast<std::size_t>(placeId)) = block != nullptr ? block->id : eBRINGID::NONE;
 }
 
 std::optional<eCtrlBLOCKID> FldStgRedGimickCheese::GetId(eCtrlMOUSEID placeId) const {
-    for (const Block& block : kBlocks) {
-        if (block.id == _mouseBringId.at(static_cast<std::size_t>(placeId))) {
-            return block.block;
-        }
-    }
-    return std::nullopt;
+    const auto* block = engine::FindIn(kBlocks, _mouseBringId.at(static_cast<std::size_t>(placeId)), &Block::id);
+    return block != nullptr ? std::optional(block->block) : std::nullopt;
 }
 
 }  // namespace SaveData

@@ -3,6 +3,7 @@
 #include <iterator>
 
 #include "catalogue/rsrc_hie_template.h"
+#include "engine/base/lists.h"
 
 namespace SaveData {
 
@@ -40,21 +41,13 @@ const eCatPoint* PointOf(FldStg::Yellow::ElectricPanel panel) {
 }  // namespace
 
 FldStgYelCommon::Object FldStgYelCommon::GetBatteryObject() const {
-    for (const ElectricBox& box : kElectricBoxes) {
-        if (box.point == m_batteryPoint) {
-            return box.object;
-        }
-    }
-    return Object::NONE;
+    const auto* box = engine::FindIn(kElectricBoxes, m_batteryPoint, &ElectricBox::point);
+    return box != nullptr ? box->object : Object::NONE;
 }
 
 void FldStgYelCommon::SetBatteryObject(Object id) {
-    m_batteryPoint = eBatteryPoint::NONE;
-    for (const ElectricBox& box : kElectricBoxes) {
-        if (box.object == id) {
-            m_batteryPoint = box.point;
-        }
-    }
+    const auto* box = engine::FindIn(kElectricBoxes, id, &ElectricBox::object);
+    m_batteryPoint = box != nullptr ? box->point : eBatteryPoint::NONE;
 }
 
 void FldStgYelCommon::SetCatPoint(FldStg::Yellow::ElectricPanel panel) {
