@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/assets/assets.h"
 #include "engine/run/clock.h"
 #include "engine/run/wait.h"
 #include "engine/scene/scene.h"
@@ -39,6 +40,20 @@ TEST_F(FrameTest, PhasesComeInOrder) {
     Step(2);
     EXPECT_THAT(seen, ElementsAre("frame", "late", "end, doomed gone", "next, doomed gone", "frame, doomed gone",
                                   "late, doomed gone"));
+}
+
+Task<> WaitForLoadAndFrame(std::vector<std::int64_t>* frames) {
+    co_await assets::Initialise();
+    frames->push_back(clock::FrameCount());
+    co_await NextFrame();
+    frames->push_back(clock::FrameCount());
+}
+
+TEST_F(FrameTest, TheNextFrameAfterALoadIsAnother) {
+    std::vector<std::int64_t> frames;
+    engine::Start(WaitForLoadAndFrame(&frames));
+    Step(2);
+    EXPECT_THAT(frames, ElementsAre(1, 2));
 }
 
 struct Promise : Component {
