@@ -24,7 +24,7 @@ void PageContorller::ReqNextPage(PageID nextPage, PageSetupPrmPtr setupPrm, std:
 }
 
 void PageContorller::ReqPrevPage(PageSetupPrmPtr setupPrm, ChangeType chgType) {
-    Ask({ReqChange::Prev, request_.next_page, std::move(setupPrm), chgType, false, nullptr});
+    Ask({ReqChange::Prev, PageID::None, std::move(setupPrm), chgType, false, nullptr});
 }
 
 void PageContorller::Ask(Request request) {
