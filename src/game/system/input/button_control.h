@@ -29,7 +29,8 @@ public:
     virtual void SetActive(bool active);
     virtual void SetObject(engine::SceneObject* obj);
     virtual void SetSpriteRenderers(const std::vector<engine::SpriteRenderer*>& sprRens);
-    virtual void GameUpdate(bool isInputCheck);  // without the check nothing changes but the flag
+    // Without the check the button isn't clicked and keeps its looks; one with a sound still plays it.
+    virtual void GameUpdate(bool isInputCheck);
     virtual void DrawUpdate();
 
     void SetPosition(const engine::Vector3& position);

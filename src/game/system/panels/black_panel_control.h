@@ -30,7 +30,7 @@ public:
         Def,   // a sprite in the scene
         uGUI,  // on a canvas
     };
-    // A panel that is shown at once never leaves NotWork.
+    // A panel that is shown at once is NotWork until it fades out.
     enum class FadeStatus { NotWork, FadeIn, FadeInHold, FadeOut };
 
     using ePRIORITY = InputCheckData::ePRIORITY;
