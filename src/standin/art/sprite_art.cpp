@@ -517,6 +517,7 @@ constexpr std::array kArts = {
     Art{"white", {8, 8}, [](Sketch& sketch, std::string_view) { sketch.Fill(Color::kWhite); }},
     Art{"plate", {160, 56}, PaintPlate},
     Art{"panel", {560, 360}, PaintPanel},
+    Art{"bg_field", {910, 512}, PaintLandscape},
     Art{"field", {300, 50}, PaintField},
     Art{"fnt_S_", {52, 60}, PaintSign},
     Art{"fnt_L_", {40, 52}, PaintSign},
@@ -547,8 +548,6 @@ constexpr std::array kArts = {
     Art{"bg_vid", {1024, 576}, PaintRoom},
     Art{"spr_02_bg_", {1760, 1120}, PaintLandscape},  // the world map, which the player moves about
     Art{"bg_daytime", {1024, 576}, PaintLandscape},
-    Art{"bg_night", {1024, 576}, PaintLandscape},
-    Art{"bg_field", {910, 512}, PaintLandscape},
     Art{"map_bg", {1024, 576}, PaintLandscape},
     Art{"msk_tut", {1024, 576}, PaintHole},
     Art{"10_msk", {1024, 576}, PaintHole},
