@@ -210,7 +210,8 @@ const Look* FindLook(const std::array<Look, N>& looks, std::string_view name) {
 }
 
 std::string KeyOf(const Look& look, const Color& color, const Vector3& size) {
-    return fmt::format("{} {:.3f} {:.3f} {:.3f} {:.2f} {:.2f}", look.word, color.r, color.g, color.b, size.x, size.y);
+    return fmt::format("{} {:.3f} {:.3f} {:.3f} {:.2f} {:.2f} {:.2f}", look.word, color.r, color.g, color.b, size.x,
+                       size.y, size.z);
 }
 
 // Its own colour, else one that goes with its world.
