@@ -10,7 +10,7 @@ namespace standin {
 // A short tune or tone that follows from the name; music and surroundings loop without a break.
 engine::SoundClipPtr SoundNamed(std::string_view name);
 
-// A second of pictures that show the name and a running number.
+// The girl and her cats hop through the picture, above the video's name; the last one shows the credits.
 engine::VideoClipPtr VideoNamed(std::string_view name);
 
 }  // namespace standin

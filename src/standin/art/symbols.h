@@ -11,7 +11,7 @@ namespace standin {
 inline const engine::Color kInk = engine::Color::FromBytes(92, 68, 62);  // outlines and writing
 inline const engine::Color kPaper = engine::Color::FromBytes(255, 250, 238);
 
-// "star", "heart", "house", "gear", "cross", "arrow L" ...; false for a word that has no drawing.
+// "star", "heart", "home", "gear", "paw" ...; false for a word that has no drawing.
 bool PaintSymbol(Sketch& sketch, std::string_view word, const engine::Rect& area, const engine::Color& color);
 
 void PaintArrow(Sketch& sketch, engine::Vector2 direction, const engine::Rect& area, const engine::Color& color);

@@ -113,6 +113,7 @@ public:
                 row.type == eTYPE::CAMERA ? AddCamera(*asset) : AddActor(*asset, row.type);
             }
         }
+        // She takes part in these, though the table has no poses for them.
         if (RowsOf(timeline_).empty() && (name.ends_with("ire_udw_05_01_kai_div") || name.ends_with("kai_rise") ||
                                           name.ends_with("rop_H_userope"))) {
             AddActor(*asset, eTYPE::GIRL);
