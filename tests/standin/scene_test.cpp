@@ -31,7 +31,10 @@ struct Listener : engine::Component {
 
 class SceneTest : public engine::RunTest {
 protected:
-    SceneTest() { std::filesystem::create_directories(folder_); }
+    SceneTest() {
+        std::string pattern = (std::filesystem::temp_directory_path() / "layouts-XXXXXX").string();
+        folder_ = ::mkdtemp(pattern.data());
+    }
     ~SceneTest() override { std::filesystem::remove_all(folder_); }
 
     SceneObject& Make(const char* layout) {
@@ -43,7 +46,7 @@ protected:
         return *scene->Roots().front();
     }
 
-    std::filesystem::path folder_ = std::filesystem::temp_directory_path() / "scene_test_layouts";
+    std::filesystem::path folder_;  // of its own: two builds may be tested at once
 };
 
 TEST_F(SceneTest, ALayoutMovesThingsWithTheirActorsAndTellsWhatTimelinesDo) {
