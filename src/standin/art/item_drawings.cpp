@@ -15,20 +15,20 @@ using engine::Vector2;
 
 namespace {
 
-constexpr Color Rgb(int r, int g, int b) {
-    return {static_cast<float>(r) / 255.0f, static_cast<float>(g) / 255.0f, static_cast<float>(b) / 255.0f, 1.0f};
+Color Rgb(int r, int g, int b) {
+    return Color::FromBytes(r, g, b);
 }
 
-constexpr Color kBread = Rgb(226, 160, 92);
-constexpr Color kBrown = Rgb(152, 100, 66);
-constexpr Color kWood = Rgb(196, 142, 92);
-constexpr Color kGold = Rgb(246, 196, 74);
-constexpr Color kSteel = Rgb(168, 180, 196);
-constexpr Color kDark = Rgb(96, 100, 116);
-constexpr Color kRed = Rgb(222, 84, 76);
-constexpr Color kBlue = Rgb(92, 148, 214);
-constexpr Color kGreen = Rgb(112, 178, 84);
-constexpr Color kWhite = Rgb(255, 253, 246);
+const Color kBread = Rgb(226, 160, 92);
+const Color kBrown = Rgb(152, 100, 66);
+const Color kWood = Rgb(196, 142, 92);
+const Color kGold = Rgb(246, 196, 74);
+const Color kSteel = Rgb(168, 180, 196);
+const Color kDark = Rgb(96, 100, 116);
+const Color kRed = Rgb(222, 84, 76);
+const Color kBlue = Rgb(92, 148, 214);
+const Color kGreen = Rgb(112, 178, 84);
+const Color kWhite = Rgb(255, 253, 246);
 
 // Draws in parts of the area, from its lower left corner.
 class Pen {

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <array>
-#include <span>
 #include <stdexcept>
 #include <string>
 #include <unordered_map>
@@ -30,6 +29,11 @@ namespace {
 
 engine::RunStatic<SharedCache<AnimationClip>> s_clips;
 engine::RunStatic<SharedCache<engine::AnimatorController>> s_controllers;
+
+template <class... Words>
+bool EndsWith(std::string_view name, Words... words) {
+    return (name.ends_with(words) || ...);
+}
 
 void AddCurve(AnimationClip& clip, std::string path, Animated property, std::vector<engine::CurveKey> keys) {
     clip.curves.push_back({std::move(path), property, std::move(keys)});
@@ -59,16 +63,8 @@ void AddThingLight(AnimationClip& clip, std::string_view name) {
     if (name.ends_with("idl")) {
         name.remove_suffix(3);
     }
-    const auto ends = [name](std::initializer_list<std::string_view> words) {
-        for (const std::string_view word : words) {
-            if (name.ends_with(word)) {
-                return true;
-            }
-        }
-        return false;
-    };
-    const bool lights = ends({"on", "open", "opn", "up", "clear"});
-    const bool darkens = ends({"off", "close", "cls", "dwn", "down", "lock"});
+    const bool lights = EndsWith(name, "on", "open", "opn", "up", "clear");
+    const bool darkens = EndsWith(name, "off", "close", "cls", "dwn", "down", "lock");
     if (!lights && !darkens) {
         return;
     }
@@ -80,19 +76,20 @@ void AddThingLight(AnimationClip& clip, std::string_view name) {
 }
 
 void SetLength(AnimationClip& clip, std::string_view name) {
-    const auto ends = [name](auto... words) { return (name.ends_with(words) || ...); };
     clip.is_looping = true;
-    if (ends("run", "runpick")) {
+    if (EndsWith(name, "run", "runpick")) {
         clip.length = 0.7f;
-    } else if (Has(name, "walk") || ends("cptmov", "lp")) {
+    } else if (Has(name, "walk") || EndsWith(name, "cptmov", "lp")) {
         clip.length = 1.0f;
-    } else if (ends("fac")) {
+    } else if (EndsWith(name, "fac")) {
         clip.length = 3.0f;
-    } else if (Has(name, "idl") && !ends("in", "end", "fast")) {
+    } else if (Has(name, "idl") && !EndsWith(name, "in", "end", "fast")) {
         clip.length = 2.0f;
     } else {
         clip.is_looping = false;
-        clip.length = ends("kyoro", "mmw", "hsn", "lwvin") ? 2.4f : ends("pick", "put", "iya") ? 0.9f : 0.5f;
+        clip.length = EndsWith(name, "kyoro", "mmw", "hsn", "lwvin") ? 2.4f
+                      : EndsWith(name, "pick", "put", "iya")         ? 0.9f
+                                                                     : 0.5f;
     }
 }
 

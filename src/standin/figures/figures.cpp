@@ -14,7 +14,6 @@ namespace standin {
 
 using engine::Color;
 using engine::Mesh;
-using engine::MeshPtr;
 using engine::SceneObject;
 using engine::Vector3;
 
@@ -112,13 +111,11 @@ Looks LooksOf(std::string_view name) {
                  .has_skirt = false,
                  .has_antennas = true};
     } else if (Has(name, "gf") || Has(name, "fat")) {
-        looks.hair =
-            Color::FromBytes(Has(name, "gf") ? 214 : 90, Has(name, "gf") ? 214 : 70, Has(name, "gf") ? 220 : 60);
+        looks.hair = Has(name, "gf") ? Color::FromBytes(214, 214, 220) : Color::FromBytes(90, 70, 60);
         looks.dress = Color::FromBytes(120, 110, 96);
         looks.has_skirt = false;
     } else if (Has(name, "gm") || Has(name, "mom")) {
-        looks.hair =
-            Color::FromBytes(Has(name, "gm") ? 224 : 120, Has(name, "gm") ? 220 : 80, Has(name, "gm") ? 216 : 60);
+        looks.hair = Has(name, "gm") ? Color::FromBytes(224, 220, 216) : Color::FromBytes(120, 80, 60);
         looks.dress = Color::FromBytes(140, 120, 170);
     } else if (Has(name, "bab")) {
         looks.size = 0.45f;
