@@ -452,9 +452,8 @@ def generate(data):
     files["catalogue/address_index.cpp"] = lambda: index_source(catalogues)
     files["catalogue/stage_tables.cpp"] = lambda: stage_tables_source(data)
     files["texts/string_tables.cpp"] = lambda: texts_source(texts, text_keys)
-    if enums:
-        files |= {f"enums/{path.stem}.h": lambda path=path: enum_header(path) for path in enums}
-        files["enums/enums.cpp"] = lambda: enums_source(enums)
+    files |= {f"enums/{path.stem}.h": lambda path=path: enum_header(path) for path in enums}
+    files["enums/enums.cpp"] = lambda: enums_source(enums)
     return files
 
 

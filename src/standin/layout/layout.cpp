@@ -229,17 +229,6 @@ const Layout* LayoutFolder::Find(std::string_view name) {
     return entry.layout.get();
 }
 
-std::vector<std::string> LayoutFolder::Names() {
-    if (!is_read_) {
-        ReadFiles();
-    }
-    std::vector<std::string> names;
-    for (const auto& [name, entry] : entries_) {
-        names.push_back(name);
-    }
-    return names;
-}
-
 void RefuseUnused(const std::vector<Setting>& settings, const std::string& name) {
     for (const Setting& setting : settings) {
         if (!setting.is_used) {

@@ -38,7 +38,6 @@ public:
     // By the name of the asset, with or without underscores. None when there is none, or when it has a mistake, which
     // is reported with file and line.
     const Layout* Find(std::string_view name);
-    std::vector<std::string> Names();  // as ids
 
 private:
     struct Entry {

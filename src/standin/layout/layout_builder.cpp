@@ -87,12 +87,10 @@ struct StateSettings {
 struct ParameterSettings {
     std::string name;
     std::string kind = "Bool";
-    int value = 0;
 
     void Fields(engine::FieldVisitor& visit) {
         visit("name", name);
         visit("kind", kind);
-        visit("value", value);
     }
 };
 struct TransitionSettings {
@@ -266,7 +264,7 @@ private:
             image->sprite =
                 assets.sprite.empty() ? OwnPicture(assets.picture, image->rect().Size()) : SpriteNamed(assets.sprite);
         } else if (auto* renderer = dynamic_cast<engine::SpriteRenderer*>(part.component)) {
-            const Vector2 pixels = Vector2{assets.plane.x, assets.plane.y} * 100.0f;
+            const Vector2 pixels = assets.plane * 100.0f;
             renderer->sprite = assets.sprite.empty() ? OwnPicture(assets.picture, pixels) : SpriteNamed(assets.sprite);
         }
         if (!assets.sprite.empty() && SpriteNamed(assets.sprite) == nullptr) {
@@ -297,7 +295,7 @@ private:
             const auto type = parameter.kind == "Int"       ? engine::ParameterKind::Int
                               : parameter.kind == "Trigger" ? engine::ParameterKind::Trigger
                                                             : engine::ParameterKind::Bool;
-            controller->parameters.push_back({parameter.name, type, parameter.value});
+            controller->parameters.push_back({parameter.name, type});
         } else {
             const auto way = ReadSettings<TransitionSettings>(line);
             engine::AnimatorTransition transition{.from = way.from, .to = way.to};

@@ -46,7 +46,7 @@ std::string WithoutLines(std::string_view name) {
 }
 
 // Steps between the areas that their names tell; they have no rows.
-void AddSteps(SceneObject& root, std::string_view world) {
+void AddSteps(SceneObject& root, std::string_view world) {  // "03_02"
     const std::vector<SceneObject*> areas = root.Children();
     const std::string beginning = "spr_" + std::string(world) + "_map_stp_";
     std::vector<std::string_view> names;
@@ -117,8 +117,7 @@ engine::Owned<SceneObject> MakeMap(kvatRsrc::RsrcScene::eID scene) {
             ShowLabel(*SceneObject::Create(std::string(kLabel), made[i], Keep::Local), objects[i].name);
         }
     }
-    const std::string_view first = objects.size() > 1 ? objects[1].name : std::string_view();
-    AddSteps(*root, first.substr(4, 5));
+    AddSteps(*root, objects[1].name.substr(4, 5));
     return root;
 }
 

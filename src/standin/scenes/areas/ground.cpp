@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <array>
-#include <cmath>
 
 #include "standin/art/sketch.h"
 #include "standin/names.h"
