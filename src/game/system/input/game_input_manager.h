@@ -39,7 +39,7 @@ void SetDrawSize();  // after a change of the screen
 // Areas below the priority get no new touches.
 void SetMinPriority(ePRIORITY priority);
 void ResetMinPriority();
-// What is held down now is ignored until it ends.
+// Fingers that are on the screen now are ignored until they have left it; the mouse isn't.
 void RefreshTouch();
 
 // Areas that stay until they are removed. Without a shape: the whole screen, as a mask. `isReverse`: everything but the

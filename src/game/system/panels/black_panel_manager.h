@@ -31,8 +31,8 @@ int ReqShowBlackPanelMat(const engine::ui::Canvas* canvas, ePRIORITY enableInput
 int ReqShowBlackPanelScrnCurtain(FadeType fadeType);
 void ReqHideBlackPanel(int id, FadeType fadeType);
 
-// Cuts a hole into the panel: the shape of the sprite, and touches pass where the collider is. With a shape and no
-// collider nothing is kept from being touched any more.
+// Cuts a hole into the panel: touches pass where the collider is, and a panel on a canvas takes the shape of the
+// sprite. With a shape and no collider nothing is kept from being touched any more.
 void ReqSetHollowOutMask(int id, kvatRsrc::RsrcMat::eID matID, engine::Collider2D* col,
                          kvatRsrc::RsrcSprite::eID sprID);
 void SetHollowOutMaterial(int id, engine::MaterialPtr mat);
