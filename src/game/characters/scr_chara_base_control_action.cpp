@@ -28,8 +28,7 @@ void scr_CharaBaseControl::_ActionCtrlReqChange(engine::EnumKey _ActionId, bool 
 
 // Whatever the callback asks for is lost: who wants another action asks in a frame of his own.
 void scr_CharaBaseControl::_ActionEnd() {
-    const ActionEventHandler handler = m_ActionEventHandler;
-    handler(this, ActionCBEventCODE::ActionEnd);
+    m_ActionEventHandler(this, ActionCBEventCODE::ActionEnd);
     m_ActionEventHandler = nullptr;
     m_ActionCtrlParams._Reset();
 }
@@ -65,8 +64,7 @@ void scr_CharaBaseControl::_ReqChangeAnimClipPack(AcpID _AcpId, float f_BlendTim
 void scr_CharaBaseControl::_AnimClipExecEventHandler(SceneObject* character, eLayerLIST layer,
                                                      ClipPackPlayer::eUpdateRES result, ClipPackPlayer::eTermINFO term,
                                                      bool _IsIntro) {
-    const AnimClipExecEventHandler handler = m_AnimClipExecEventHandler;  // it may set another
-    handler(character, layer, result, term, _IsIntro);
+    m_AnimClipExecEventHandler(character, layer, result, term, _IsIntro);
 
     // The intro has handed over: the face follows.
     if (!IsTermOver(result) || term != ClipPackPlayer::eTermINFO::Intro || m_NowSetAnimClipPackId < 0) {

@@ -389,8 +389,7 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPointAfter() {
 void scr_CharaBaseControl::ReportApproach() {
     if (m_MoveCtrlModeAppType == eMoveCtrlModeApproachTYPE::PosRotFit) {
         SetRotattion(m_MoveCtrlModeAppObjTargetRotation);
-        const MoveCtrlModeAppFinishEventHandler handler = m_MoveCtrlModeAppFinishEventHandler;  // it may set another
-        handler(this);
+        m_MoveCtrlModeAppFinishEventHandler(this);
     } else if (m_MoveCtrlModeAppPointTarget == eApproachPointTARGET::ControlChara && m_MoveCtrlModeAppObjTargetActObj &&
                m_MoveCtrlModeAppObjTargetActObj->m_LinkSensorBuoy) {
         m_MoveCtrlModeAppObjTargetActObj->m_LinkSensorBuoy->_CheckBitSetActionIconApproach(m_MoveCtrlStatusNoMoveCheck);

@@ -249,9 +249,7 @@ void scr_CharaCatBaseControl::_local_PiggyBackUp() {
     object().SetParent(back);
     object().transform().SetLocalPosition({});
     object().transform().SetLocalRotation({});
-
-    const ActionEventHandler handler = m_ActionEventHandler;  // it may ask for another action
-    handler(this, ActionCBEventCODE::CatPiggyBackUpTiming);
+    m_ActionEventHandler(this, ActionCBEventCODE::CatPiggyBackUpTiming);
 }
 
 void scr_CharaCatBaseControl::GetDown(ActionCtrlParams& params) {

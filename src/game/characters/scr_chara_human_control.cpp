@@ -230,8 +230,7 @@ void scr_CharaHumanControl::EndAndRunFree() {
 }
 
 void scr_CharaHumanControl::Tell(ActionCBEventCODE code) {
-    const ActionEventHandler handler = m_ActionEventHandler;  // it may ask for another action
-    handler(this, code);
+    m_ActionEventHandler(this, code);
 }
 
 void scr_CharaHumanControl::ShowOwnIcon(bool shown) {

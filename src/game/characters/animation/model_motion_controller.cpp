@@ -40,6 +40,5 @@ void scr_ModelMotionController::_ReqSetStartOffsetTime(eLayerLIST _Layer, float 
 }
 
 void scr_ModelMotionController::Report(int layer, eUpdateRES result, eTermINFO term, bool is_intro) {
-    const auto handler = m_AcpExecEventHandlers[layer];  // it may replace itself
-    handler(&object(), static_cast<eLayerLIST>(layer), result, term, is_intro);
+    m_AcpExecEventHandlers[layer](&object(), static_cast<eLayerLIST>(layer), result, term, is_intro);
 }

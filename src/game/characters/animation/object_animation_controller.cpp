@@ -58,11 +58,9 @@ void ObjectAnimationController::OnClipEvent(const engine::ClipEvent& event) {
 }
 
 void ObjectAnimationController::BrenikEvent(const engine::ClipEvent& event) {
-    const auto callback = _onAnimEvent;  // it may take itself off
-    callback(event, event.text);
+    _onAnimEvent(event, event.text);
 }
 
 void ObjectAnimationController::Report(int layer, eUpdateRES result, eTermINFO term, bool /*is_intro*/) {
-    const auto handler = m_AcpExecEventHandler;  // it may replace itself
-    handler(&object(), static_cast<eLayerLIST>(layer), result, term);
+    m_AcpExecEventHandler(&object(), static_cast<eLayerLIST>(layer), result, term);
 }
