@@ -157,10 +157,16 @@ protected:
             icon.Add<engine::BoxCollider>()->SetSize({0.7f, 0.7f, 0.1f});
             icon.Add<FieldObjectColliderTouch>();
         };
+        assets->fill[eID::prf0300icnactput] = [this](SceneObject& icon) {
+            icon.Add<engine::SpriteRenderer>()->sprite = put_picture;
+            icon.Add<engine::BoxCollider>()->SetSize({0.7f, 0.7f, 0.1f});
+            icon.Add<FieldObjectColliderTouch>();
+        };
         engine::assets::SetSource(assets);
         HierarchyObject::HierarchyObjectManager::Initialize(engine::world::ActiveScene());
         kvatMiddle::ResourceManager::Initialize();
         Start(kvatMiddle::ResourceManager::ReqLoadResourceAsync(eID::prf0300icnactT));
+        Start(kvatMiddle::ResourceManager::ReqLoadResourceAsync(eID::prf0300icnactput));
         Step(3);
 
         camera2D = SceneObject::Create("camera 2D")->Add<engine::Camera>();
@@ -181,6 +187,7 @@ protected:
     }
     bool IsShown(const FldStgActionObject* object) const { return object->m_ActionIconData->IsShown(); }
 
+    engine::SpritePtr put_picture = std::make_shared<engine::Sprite>("put", nullptr, engine::Rect{});
     engine::Camera* camera2D = nullptr;
     engine::Owned<FldStgCtrlWork> work = engine::Make<FldStgCtrlWork>(area.get());
     std::vector<engine::Owned<FldStgActionObject>> kept;
@@ -229,6 +236,21 @@ TEST_F(IconTest, NeighboursMakeWay) {
     first->m_ActionIconCancelOrder = true;
     Frames(2);
     EXPECT_EQ(second->m_ActionIconData->m_eType(), eActionIconTYPE::TOP);
+}
+
+TEST_F(IconTest, ThePutIconLooksAsBeforeAfterMakingWay) {
+    girl->SetPostion({1.0f, 0, 0.2f}, true, true);
+    FldStgActionObject* other = AddObject({1.5f, 0.3f, 0});
+    AddObject({1.6f, 0.3f, 0.1f})->_ReqCreateActionIcon(eActionIconTYPE::PUT);
+    const auto is_put_seen = [this] {
+        return std::ranges::any_of(engine::world::FindAll<engine::SpriteRenderer>(),
+                                   [this](const auto* renderer) { return renderer->sprite == put_picture; });
+    };
+    Frames(6);
+    EXPECT_FALSE(is_put_seen());  // it points from the side
+    other->m_ActionIconCancelOrder = true;
+    Frames(2);
+    EXPECT_TRUE(is_put_seen());
 }
 
 }  // namespace

@@ -60,6 +60,7 @@ ActiionIconData::ActiionIconData(SceneObject* icon, eActionIconTYPE eType, int l
       m_Position(icon->transform().Position()) {
     if (m_Sprite) {
         m_Sprite->object().SetLayer(layer);
+        m_TemplateSprite = m_Sprite->sprite;
     }
     if (auto* collider = icon->GetInTree<FieldObjectCollider>()) {
         collider->_InitializeSetUp();
@@ -83,14 +84,19 @@ ActiionIconData::~ActiionIconData() {
 void ActiionIconData::SetType(eActionIconTYPE eType) {
     m_Type = eType;
     if (eType == eActionIconTYPE::PUT) {
+        SetLook(m_TemplateSprite, m_ColiderCenter);
         return;
     }
     const Placement& placement = kPlacements[static_cast<std::size_t>(eType)];
+    SetLook(kvatMiddle::ResourceManager::GetLoadedResource(placement.sprite), placement.centre);
+}
+
+void ActiionIconData::SetLook(const engine::SpritePtr& sprite, const Vector3& touch_centre) {
     if (m_Sprite) {
-        m_Sprite->sprite = kvatMiddle::ResourceManager::GetLoadedResource(placement.sprite);
+        m_Sprite->sprite = sprite;
     }
     if (m_PrfCollider) {
-        m_PrfCollider->SetCentre(placement.centre);
+        m_PrfCollider->SetCentre(touch_centre);
     }
 }
 
@@ -174,7 +180,7 @@ void ActionIconManager::Update() {
     }
 }
 
-// Two icons that cover each other: the later one makes way. Three or more: the outer ones do.
+// Two icons that cover each other: the later one makes way. Three or more: the first and the third from the left do.
 void ActionIconManager::CheckColider() {
     std::vector<ActiionIconData*> shown;
     for (const engine::Owned<ActiionIconData>& icon : m_IconList) {

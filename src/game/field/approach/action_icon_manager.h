@@ -27,6 +27,7 @@ public:
 private:
     friend class ActionIconManager;
 
+    void SetLook(const engine::SpritePtr& sprite, const engine::Vector3& touch_centre);
     void UpdatePosition(const engine::Vector3& position);
     engine::Bounds Box() const;  // as it stands now, flat
     void MoveAside(float way, eActionIconTYPE eType);
@@ -36,7 +37,8 @@ private:
     engine::Ref<engine::SpriteRenderer> m_Sprite;
     engine::Ref<engine::BoxCollider> m_PrfCollider;  // what taps hit
     engine::Ref<Game::Common::InputCheckData> m_InputCheck;
-    engine::Vector3 m_ColiderCenter;  // of the template
+    engine::SpritePtr m_TemplateSprite;  // what PUT looks like
+    engine::Vector3 m_ColiderCenter;     // of the template
     eActionIconTYPE m_Type = eActionIconTYPE::TOP;
     eActionIconTYPE m_DefType;
     engine::Vector3 m_Position;        // in the field
