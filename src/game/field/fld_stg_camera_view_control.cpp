@@ -45,7 +45,7 @@ FldStgCameraViewControl* FldStgCameraViewControl::ReqCreateCameraViewControl() {
     return control;
 }
 
-void FldStgCameraViewControl::OnStart() {
+void FldStgCameraViewControl::OnCreated() {
     m_LimitColider = object().Add<engine::BoxCollider>();
     m_LimitColider->SetSize({});
     m_LimitColider->SetTrigger(true);  // it stands in nobody's way
@@ -73,14 +73,12 @@ void FldStgCameraViewControl::_FldStgTargetQV_FitClear() {
 
 void FldStgCameraViewControl::SetLimit(const Vector3& pos, const Vector3& size) {
     m_IsLimit = pos != Vector3::kZero;
-    if (m_LimitColider) {
-        object().transform().SetPosition(pos);
-        if (m_AtachCamera) {
-            object().transform().SetRotation(m_AtachCamera->object().transform().Rotation());
-        }
-        m_LimitColider->SetSize(size);
-        m_LimitColider->SetEnabled(m_IsLimit);
+    object().transform().SetPosition(pos);
+    if (m_AtachCamera) {
+        object().transform().SetRotation(m_AtachCamera->object().transform().Rotation());
     }
+    m_LimitColider->SetSize(size);
+    m_LimitColider->SetEnabled(m_IsLimit);
 }
 
 void FldStgCameraViewControl::SetSetFldMapFixedPrm(const Vector3& pos, const Quaternion& rot, float fov) {
@@ -112,7 +110,7 @@ void FldStgCameraViewControl::GameUpdate() {
         m_TqvLookAtPoint = jumps ? target : target - behind.Normalised() * rest;
         CamAttitude& view = Attitude(eCamCtrlMODE::FldStgTargetQV);
         view = LookAt(m_TqvLookAtPoint);
-        if (m_IsLimit && m_LimitColider) {
+        if (m_IsLimit) {
             view.m_pos = m_LimitColider->ClosestPointOnBounds(view.m_pos);
         }
     }

@@ -48,7 +48,7 @@ public:
     // From pixels to a screen of 1024 by 768.
     static float GetBaseScreenScale();
 
-    void OnStart() override;
+    void OnCreated() override;
 
     eCamCtrlMODE m_CamCtrlMode = eCamCtrlMODE::Free;
     eCamCtrlMODE m_CamCtrlModeBfr = eCamCtrlMODE::Free;

@@ -100,6 +100,19 @@ TEST_F(ApproachTest, TheGirlStandsALittleBelowTheMiddleOfThePicture) {
     EXPECT_NEAR(Seen({0, 1, 0}).y, 576.0f * 0.41f, 1.0f);
 }
 
+TEST_F(ApproachTest, TheViewStaysInItsBox) {
+    FldStgCameraViewControl& view = *map->m_FldStgCamViewCtrl;
+    const Vector3 start = view.NowMainCameraPostion();
+    view.SetLimit(start, {1, 1, 1});  // in the frame in which the view was made
+    Frames(1);
+    girl->SetPostion({4, 0, 3}, true, true);
+    LookAtGirl();
+    EXPECT_LT(Distance(view.NowMainCameraPostion(), start), 2.0f);
+    view.SetLimit({}, {1, 1, 1});
+    LookAtGirl();
+    EXPECT_GT(Distance(view.NowMainCameraPostion(), start), 4.0f);
+}
+
 TEST_F(ApproachTest, ATapSendsHerThereAndAHeldFingerSteersHer) {
     const Vector3 goal{-2, 0, 1};
     Tap(goal);
