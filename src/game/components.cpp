@@ -18,6 +18,7 @@ using engine::ComponentNamed;
 constexpr engine::ComponentClass kComponents[] = {
     ComponentNamed<SystemBaseControl>("SystemBaseControl"),
     ComponentNamed<Popup::PopupService>("PopupWindowManager"),
+    ComponentNamed<NoteComp>("NoteComp"),
 
     // What timelines tell.
     ComponentNamed<AnimStateChangeMerker::AnimStateChangeMerkerReceiver>("AnimStateChangeMerkerReceiver"),
@@ -25,7 +26,6 @@ constexpr engine::ComponentClass kComponents[] = {
     ComponentNamed<CallBackEventControl::CallBackEventMarkerReceiver>("CallBackEventMarkerReceiver"),
     ComponentNamed<EventControl::CheckColliderMarkerReceiver>("CheckColliderMarkerReceiver"),
     ComponentNamed<EventControl::KeepLastMotionMarkerReceiver>("KeepLastMotionMarkerReceiver"),
-    ComponentNamed<NoteComp>("NoteComp"),
     ComponentNamed<PlaySoundMarker::PlaySoundMarkerReceiver>("PlaySoundMarkerReceiver"),
     ComponentNamed<TouchControl::TouchControlReceiver>("TouchControlReceiver"),
 

@@ -8,7 +8,7 @@
 
 // Tells the characters of one area which corner of their way to head for. It never moves them.
 //
-//     controller = navigator._CreateNaviController(girl, 0.25f, 0.6f);
+//     controller = navigator._CreateNaviController(girl);
 //     controller->_ReqActive();
 //     controller->_ReqSetTargetGoalPoint(goal);
 //     if (controller->IsPathEnable()) { ... controller->m_RefTargetRelayPoint ... }

@@ -120,9 +120,6 @@ void AnimatiionClipPack::_SetBlendOut(AnimatiionClipPack* pack, float seconds) {
 }
 
 void AnimatiionClipPack::_Reset(int layer) {
-    if (layer < 0) {
-        return;
-    }
     _SetAnimTimer(0.0f);
     for (const auto& work : m_ArryClipWorks) {
         work->Place(0.0f);

@@ -53,7 +53,7 @@ protected:
 
     void ChangePack(int layer, AnimatiionClipPack* pack, float blend_seconds, AnimatiionClipPack* connect,
                     float connect_blend_seconds, float speed = 1.0f);
-    // The same with a pack that goes once it is replaced.
+    // For a single play: the pack goes once it is replaced.
     AnimatiionClipPack* CreatePackForOnePlay(std::span<const ClipSetting> clips, eAnimPlayMODE play_mode);
     static void SetToEnd(AnimatiionClipPack& pack);
     void Step(float base_blend_value);

@@ -1,7 +1,6 @@
 #include "game/characters/cast/make_character.h"
 
 #include "catalogue/rsrc_animclip.h"
-
 #include "game/field/fld_stg_map_control.h"
 #include "middle/resource/resource_manager.h"
 

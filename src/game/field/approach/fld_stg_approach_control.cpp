@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <span>
 
 #include "engine/physics3d/physics3d.h"
 #include "engine/run/clock.h"

@@ -1,13 +1,11 @@
 #pragma once
 
 #include <optional>
-#include <span>
 #include <vector>
 
 #include "engine/base/maths.h"
 #include "engine/base/tracked.h"
 
-class FieldObjectCollider;
 class FldStgActionObject;
 class FldStgFloatingControl;
 class FldStgMapControl;
@@ -30,8 +28,6 @@ public:
     bool m_IsUserInputApproach() const { return m_IsUserInput; }
 
 private:
-    using Colliders = std::span<const engine::Ref<FieldObjectCollider>>;
-
     enum class eTouchSTATUS {
         None,
         Triger,   // for one frame
