@@ -72,8 +72,7 @@ void EventControl::KeepLastMotionMarkerReceiver::OnTimelineMarker(TimelinePlayer
 void CallBackEventControl::CallBackEventMarkerReceiver::OnTimelineMarker(TimelinePlayer&,
                                                                          const TimelineMarker& marker) {
     if (const auto* event = dynamic_cast<const CallBackEventMarker*>(&marker)) {
-        const EventHandler handler = _onEvent;  // it may start another timeline here, with a handler of its own
-        handler(event->stringPrm);
+        _onEvent(event->stringPrm);  // it may start another timeline here, with a handler of its own
     }
 }
 
