@@ -21,6 +21,7 @@
 #include "standin/shapes.h"
 #include "standin/sounds.h"
 #include "standin/templates.h"
+#include "standin/videos.h"
 
 namespace standin {
 

@@ -1,6 +1,7 @@
+#include "standin/videos.h"
+
 #include <array>
 #include <cmath>
-#include <string_view>
 #include <utility>
 
 #include "standin/art/sketch.h"
