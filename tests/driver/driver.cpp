@@ -1,7 +1,6 @@
 #include "tests/driver/driver.h"
 
 #include <cstdio>
-#include <cstdlib>
 #include <fstream>
 #include <iomanip>
 #include <sstream>
@@ -25,14 +24,6 @@ constexpr clock::DateTime kFirstDay{2024, 5, 1, 12, 0, 0};
 constexpr const char* kOrderKey = "order-of-tests";
 constexpr const char* kTagKey = "tests-only!";
 
-std::filesystem::path MakeFolder() {
-    std::string name = std::filesystem::temp_directory_path() / "saves-XXXXXX";
-    if (mkdtemp(name.data()) == nullptr) {
-        throw Failure("No folder for the saves can be made: " + name);
-    }
-    return name;
-}
-
 // Words are parted by blanks; "quotes" keep a name with blanks together. The rest after # is a comment.
 std::vector<std::string> Split(const std::string& line) {
     std::vector<std::string> words;
@@ -46,21 +37,15 @@ std::vector<std::string> Split(const std::string& line) {
 
 }  // namespace
 
-Driver::Driver() : saves_(MakeFolder()), calendar_(clock::ToTicks(kFirstDay)) {
+Driver::Driver() : calendar_(clock::ToTicks(kFirstDay)) {
     Start();
-}
-
-Driver::~Driver() {
-    run_.reset();
-    std::error_code ignored;
-    std::filesystem::remove_all(saves_, ignored);
 }
 
 void Driver::Start(bool in_small_field) {
     run_.emplace();
     clock::SetCalendar(calendar_);
     app::StartGame(
-        {.saves = saves_, .seed = 1, .transfer_keys = {kOrderKey, kTagKey}, .is_small_field = in_small_field});
+        {.saves = saves_.path(), .seed = 1, .transfer_keys = {kOrderKey, kTagKey}, .is_small_field = in_small_field});
 }
 
 void Driver::Restart() {

@@ -7,6 +7,7 @@
 
 #include "engine/base/maths.h"
 #include "engine/run/run.h"
+#include "tests/support/temporary_folder.h"
 
 // Plays the real game without a window: a fixed clock and seed, a save folder of its own, and a script of one
 // command a line. README.md beside this file says what the words mean.
@@ -22,9 +23,6 @@ public:
 class Driver {
 public:
     Driver();  // the game is started, before its first step
-    ~Driver();
-    Driver(const Driver&) = delete;
-    Driver& operator=(const Driver&) = delete;
 
     void Play(const std::filesystem::path& script);  // throws a Failure that names the line
 
@@ -42,7 +40,7 @@ private:
     void TellPage();
     void Obey(const std::string& line);
 
-    std::filesystem::path saves_;
+    TemporaryFolder saves_;
     std::optional<engine::Run> run_;
     std::int64_t calendar_;  // where the next run's clock begins
     long steps_ = 0;

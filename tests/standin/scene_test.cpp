@@ -1,4 +1,3 @@
-#include <filesystem>
 #include <fstream>
 
 #include "catalogue/rsrc_hie_timeline.h"
@@ -9,6 +8,7 @@
 #include "game/system/timeline/timeline_markers.h"
 #include "standin/standin.h"
 #include "tests/support/run_test.h"
+#include "tests/support/temporary_folder.h"
 
 namespace standin {
 namespace {
@@ -31,22 +31,16 @@ struct Listener : engine::Component {
 
 class SceneTest : public engine::RunTest {
 protected:
-    SceneTest() {
-        std::string pattern = (std::filesystem::temp_directory_path() / "layouts-XXXXXX").string();
-        folder_ = ::mkdtemp(pattern.data());
-    }
-    ~SceneTest() override { std::filesystem::remove_all(folder_); }
-
     SceneObject& Make(const char* layout) {
         std::ofstream(folder_ / "area.layout") << layout;
-        const auto source = MakeStandinSource(folder_);
+        const auto source = MakeStandinSource(folder_.path());
         auto content = source->MakeScene(source->Locate(GetGuid(kScene)).front());
         engine::Scene* scene = engine::world::OpenScene("area");
         scene->Adopt(std::move(content.roots));
         return *scene->Roots().front();
     }
 
-    std::filesystem::path folder_;  // of its own: two builds may be tested at once
+    TemporaryFolder folder_;
 };
 
 TEST_F(SceneTest, ALayoutMovesThingsWithTheirActorsAndTellsWhatTimelinesDo) {

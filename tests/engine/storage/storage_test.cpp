@@ -12,6 +12,7 @@
 #include "engine/storage/json.h"
 #include "engine/storage/store.h"
 #include "tests/support/run_test.h"
+#include "tests/support/temporary_folder.h"
 
 namespace engine {
 namespace {
@@ -23,12 +24,7 @@ using testing::SizeIs;
 
 class StoreTest : public RunTest {
 protected:
-    StoreTest() {
-        std::string pattern = (std::filesystem::temp_directory_path() / "store-XXXXXX").string();
-        folder = ::mkdtemp(pattern.data());
-        storage::SetFolder(folder);
-    }
-    ~StoreTest() override { std::filesystem::remove_all(folder); }
+    StoreTest() { storage::SetFolder(folder.path()); }
 
     void WriteFile(const std::string& name, const std::string& text) { std::ofstream(folder / name) << text; }
     std::string ReadFile(const std::string& name) {
@@ -36,7 +32,7 @@ protected:
         return {std::istreambuf_iterator<char>(file), {}};
     }
 
-    std::filesystem::path folder;
+    TemporaryFolder folder;
 };
 
 TEST_F(StoreTest, KeepsWhatWasFlushed) {
@@ -45,14 +41,14 @@ TEST_F(StoreTest, KeepsWhatWasFlushed) {
     EXPECT_TRUE(storage::Flush());
     storage::Set("a", "never flushed");
 
-    storage::SetFolder(folder);
+    storage::SetFolder(folder.path());
     EXPECT_EQ(storage::Get("a"), "{\"x\":1}\n");
     EXPECT_EQ(storage::Get("b"), "ねこ \"\\");
     EXPECT_EQ(storage::Get("c"), std::nullopt);
 
     storage::DeleteAll();
     EXPECT_TRUE(storage::Flush());
-    storage::SetFolder(folder);
+    storage::SetFolder(folder.path());
     EXPECT_EQ(storage::Get("a"), std::nullopt);
 }
 
@@ -60,7 +56,7 @@ TEST_F(StoreTest, ADamagedStoreIsReportedAndKeptBeside) {
     const std::string damaged[] = {"{\"format\":1,\"entries\":[{\"key\":\"a\"", "", "[]", "{}"};
     for (const std::string& text : damaged) {
         WriteFile("save.json", text);
-        storage::SetFolder(folder);
+        storage::SetFolder(folder.path());
         EXPECT_EQ(storage::Get("a"), std::nullopt);
         EXPECT_THAT(TakeReportedErrors(), ElementsAre(HasSubstr("save.json is damaged")));
         storage::Set("a", "new");
@@ -72,7 +68,7 @@ TEST_F(StoreTest, ADamagedStoreIsReportedAndKeptBeside) {
 
 TEST_F(StoreTest, AStoreThatCannotBeReadIsNeverReplaced) {
     std::filesystem::create_directory(folder / "save.json");  // opens, but doesn't read
-    storage::SetFolder(folder);
+    storage::SetFolder(folder.path());
     storage::Set("a", "new");
     EXPECT_FALSE(storage::Flush());
     EXPECT_TRUE(std::filesystem::is_directory(folder / "save.json"));
@@ -109,7 +105,7 @@ TEST_F(StoreTest, SurvivesBeingKilledInTheMiddleOfAThousandFlushes) {
         ::close(progress[0]);
         ::close(progress[1]);
 
-        storage::SetFolder(folder);
+        storage::SetFolder(folder.path());
         const std::string first = storage::Get("key0").value_or("0");
         for (int i = 1; i < kEntries; ++i) {
             ASSERT_EQ(storage::Get("key" + std::to_string(i)).value_or("0"), first);

@@ -1,6 +1,3 @@
-#include <unistd.h>
-
-#include <filesystem>
 #include <fstream>
 
 #include "engine/storage/store.h"
@@ -15,6 +12,7 @@
 #include "game/worldmap/world_map_catalog_types.h"
 #include "game/worldmap/world_map_define.h"
 #include "tests/game/system/system_test.h"
+#include "tests/support/temporary_folder.h"
 
 namespace Achievement {
 namespace {
@@ -40,17 +38,14 @@ using WorldMap::WorldMapDefine::RequireEventCode;
 class AchievementTest : public PageTest {
 protected:
     AchievementTest() {
-        std::string pattern = (std::filesystem::temp_directory_path() / "unlocks-XXXXXX").string();
-        folder_ = ::mkdtemp(pattern.data());
-        engine::storage::SetFolder(folder_);
+        engine::storage::SetFolder(folder_.path());
         BootTo(PageID::Agreement);
     }
-    ~AchievementTest() override { std::filesystem::remove_all(folder_); }
 
     void Restart() {
         run_.reset();
         run_.emplace();
-        engine::storage::SetFolder(folder_);
+        engine::storage::SetFolder(folder_.path());
         engine::assets::SetSource(assets_);
         Page::ReplacePageClass({PageID::Agreement, "Test.TestPage", &Page::MakePage<TestPage>});
         OpenStartScene();
@@ -67,7 +62,7 @@ protected:
         return entries;
     }
 
-    std::filesystem::path folder_;
+    TemporaryFolder folder_;
 };
 
 TEST_F(AchievementTest, AFreshGameHasWhatComesWithTheFirstSevenStages) {

@@ -4,6 +4,7 @@
 
 #include "engine/run/clock.h"
 #include "tests/support/run_test.h"
+#include "tests/support/temporary_folder.h"
 
 using testing::ElementsAre;
 using testing::EndsWith;
@@ -30,12 +31,13 @@ TEST_F(LoggerTest, TheLastLinesAreKeptAndWritten) {
     const std::string first = "   0 | 2024/03/05 07:08:09 | [Log] b";
     EXPECT_THAT(logger.GetLogList(), ElementsAre(first, EndsWith("[Warning] x")));
 
-    const std::string path = testing::TempDir() + "logger_test.log";
+    const TemporaryFolder folder;
+    const std::string path = folder / "log";
     logger.WriteFile(path);
     std::string line;
     std::getline(std::ifstream(path), line);
     EXPECT_EQ(line, first);
-    EXPECT_THROW(logger.WriteFile(testing::TempDir() + "no folder/log"), std::ios_base::failure);
+    EXPECT_THROW(logger.WriteFile(folder / "no folder/log"), std::ios_base::failure);
 }
 
 TEST_F(LoggerTest, ARingTellsWhenItWasWrittenWhileRead) {
