@@ -200,9 +200,7 @@ void Type(Driver& driver, const Arguments& arguments) {
 
 void Agree(Driver& driver, const Arguments& arguments) {
     Expect(arguments, 0, "agree");
-    while (Page::PageManager::MainPage() == nullptr) {
-        driver.Step();
-    }
+    Until(driver, {"page", "!=", "none"});
     Agreement::AgreementManager::AgreeTermsOfUse();
     Agreement::AgreementManager::SetCountryAndAge({}, 0);
 }
