@@ -35,6 +35,16 @@ std::vector<std::string> Split(const std::string& line) {
     return words;
 }
 
+void FailOnReportedErrors() {
+    std::string errors;
+    for (const std::string& error : TakeReportedErrors()) {
+        errors += "\n  " + error;
+    }
+    if (!errors.empty()) {
+        throw Failure("The engine has reported errors:" + errors);
+    }
+}
+
 }  // namespace
 
 Driver::Driver() : calendar_(clock::ToTicks(kFirstDay)) {
@@ -98,14 +108,7 @@ void Driver::Obey(const std::string& line) {
     }
     words.erase(words.begin());
     word->obey(*this, words);
-
-    std::string errors;
-    for (const std::string& error : TakeReportedErrors()) {
-        errors += "\n  " + error;
-    }
-    if (!errors.empty()) {
-        throw Failure("The engine has reported errors:" + errors);
-    }
+    FailOnReportedErrors();
 }
 
 void Driver::Play(const std::filesystem::path& script) {
@@ -121,6 +124,8 @@ void Driver::Play(const std::filesystem::path& script) {
             throw Failure(script.string() + ":" + std::to_string(number) + ": " + line + "\n" + error.what());
         }
     }
+    run_.reset();
+    FailOnReportedErrors();  // of the game's end
 }
 
 }  // namespace driver

@@ -24,7 +24,8 @@ class Driver {
 public:
     Driver();  // the game is started, before its first step
 
-    void Play(const std::filesystem::path& script);  // throws a Failure that names the line
+    // To the script's end, and the game's. Throws a Failure that names the line.
+    void Play(const std::filesystem::path& script);
 
     // For the words.
     void Step(int count = 1);
