@@ -6,7 +6,6 @@
 #include <filesystem>
 
 #include "engine/base/lists.h"
-#include "engine/base/log.h"
 #include "engine/input/input.h"
 #include "engine/picture/picture.h"
 #include "engine/scene/scene.h"
@@ -126,21 +125,6 @@ void ExpectNow(Driver&, const Arguments& arguments) {
     }
 }
 
-void AwaitReport(Driver& driver, const Arguments& arguments) {
-    Expect(arguments, 1, "reports TEXT");
-    for (int i = 0; i < 300; ++i) {
-        driver.Step();
-        const std::vector<std::string> errors = TakeReportedErrors();
-        if (errors.size() == 1 && errors.front().find(arguments[0]) != std::string::npos) {
-            return;
-        }
-        if (!errors.empty()) {
-            throw Failure("The engine has reported something else: " + errors.front());
-        }
-    }
-    throw Failure("Nothing is reported in 300 steps. " + WhatIsThere());
-}
-
 void Tap(Driver& driver, const Arguments& arguments) {
     Expect(arguments, 1, "tap TARGET");
     driver.PressAt(ToPoint(arguments[0]));
@@ -253,11 +237,23 @@ void TakePicture(Driver&, const Arguments& arguments) {
 }
 
 constexpr Word kWords[] = {
-    {"run", Run},         {"until", Until},          {"expect", ExpectNow}, {"tap", Tap},
-    {"press", Press},     {"release", Release},      {"drag", Drag},        {"key", PressKey},
-    {"suspend", Suspend}, {"resume", Resume},        {"restart", Restart},  {"picture", TakePicture},
-    {"popup", ShowPopup}, {"reports", AwaitReport},  {"type", Type},        {"agree", Agree},
-    {"go", GoToPage},     {"field", OpenSmallField},
+    {"run", Run},
+    {"until", Until},
+    {"expect", ExpectNow},
+    {"tap", Tap},
+    {"press", Press},
+    {"release", Release},
+    {"drag", Drag},
+    {"key", PressKey},
+    {"suspend", Suspend},
+    {"resume", Resume},
+    {"restart", Restart},
+    {"picture", TakePicture},
+    {"popup", ShowPopup},
+    {"type", Type},
+    {"agree", Agree},
+    {"go", GoToPage},
+    {"field", OpenSmallField},
 };
 
 }  // namespace
