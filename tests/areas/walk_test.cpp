@@ -65,7 +65,7 @@ TEST_P(AreaWalkTest, SheComesFromThingToThingAndTheCatComesAlong) {
         }
     }
     if (start == nullptr) {
-        return;  // a map, or a room that is entered in its own way
+        GTEST_SKIP() << "a map, or a room that is entered in its own way";
     }
     Girl* girl =
         Place(Girl::_Instantiate(Girl::eCostumeID::_01_Def), start->transform().Position(), eMode::UserFreeRun);
