@@ -1,5 +1,7 @@
 #include "engine/base/enum_key.h"
 
+#include "engine/base/lists.h"
+
 namespace engine {
 
 std::string_view EnumType::NameOf(std::int32_t value) const {
@@ -8,21 +10,13 @@ std::string_view EnumType::NameOf(std::int32_t value) const {
     if (value >= 0 && index < names.size() && names[index].value == value) {
         return names[index].name;
     }
-    for (const EnumName& entry : names) {
-        if (entry.value == value) {
-            return entry.name;
-        }
-    }
-    return {};
+    const EnumName* const entry = FindIn(names, value, &EnumName::value);
+    return entry != nullptr ? entry->name : std::string_view();
 }
 
 std::optional<std::int32_t> EnumType::ValueOf(std::string_view name) const {
-    for (const EnumName& entry : names) {
-        if (entry.name == name) {
-            return entry.value;
-        }
-    }
-    return std::nullopt;
+    const EnumName* const entry = FindIn(names, name, &EnumName::name);
+    return entry != nullptr ? std::optional(entry->value) : std::nullopt;
 }
 
 std::string EnumKey::ToString() const {

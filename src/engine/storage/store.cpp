@@ -9,6 +9,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "engine/storage/json.h"
@@ -157,12 +158,7 @@ Store& OpenStore() {
 }
 
 Entry* FindEntry(std::string_view key) {
-    for (Entry& entry : OpenStore().entries) {
-        if (entry.key == key) {
-            return &entry;
-        }
-    }
-    return nullptr;
+    return FindIn(OpenStore().entries, key, &Entry::key);
 }
 
 }  // namespace
