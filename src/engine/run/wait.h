@@ -7,7 +7,7 @@
 
 namespace engine {
 
-enum class WaitKind { NextFrame, Time, EndOfFrame };
+enum class WaitKind { Time, EndOfFrame };
 
 class Wait {
 public:
@@ -23,7 +23,7 @@ private:
 
 // Goes on in the next frame, before its frame hooks.
 inline Wait NextFrame() {
-    return {WaitKind::NextFrame, 0.0};
+    return {WaitKind::Time, 0.0};  // at least one frame passes
 }
 // Frame time counts; at least one frame passes.
 inline Wait Seconds(double seconds) {
