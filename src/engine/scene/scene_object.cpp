@@ -94,7 +94,7 @@ void SceneObject::SetParent(SceneObject* parent, Keep keep) {
     if (being_destroyed_) {
         return;  // its hooks have run: it can't be saved any more
     }
-    if (parent == parent_ && (parent != nullptr || scene_ != nullptr)) {
+    if (parent == parent_) {
         return;
     }
     if (parent != nullptr && (parent == this || parent->IsBelow(*this))) {
