@@ -37,7 +37,7 @@ public:
     const std::string& name() const { return name_; }
     void SetName(std::string name) { name_ = std::move(name); }
 
-    // Placement, in short forms of transform().
+    // Where it is.
     Transform& transform() { return transform_; }
     const Transform& transform() const { return transform_; }
 
