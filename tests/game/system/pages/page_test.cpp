@@ -168,7 +168,8 @@ TEST_F(PageTest, TouchesReachNothingDuringAChange) {
     for (const ChangeType change : {ChangeType::Fade, ChangeType::Loading}) {
         const PageID next = change == ChangeType::Fade ? PageID::CompanyLogo : PageID::Title;
         MainPage()->ReqNextPage(next, change);
-        while (!IsIn(next)) {
+        for (int steps = 0; !IsIn(next); ++steps) {
+            ASSERT_LT(steps, 300);
             tap();
             Step();
             EXPECT_FALSE(GameInputManager::IsTrigger(area));
