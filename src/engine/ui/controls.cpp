@@ -118,8 +118,9 @@ void Dropdown::Open() {
     const float height = line.y * std::clamp(opens_down ? lines_below : lines_above, 1.0f, wanted);
 
     list_ = SceneObject::Create("List", &object(), Keep::Local);
-    list_->Add<Canvas>()->SetSortingOrder(1);
-    CreateButton("Outside", list_.get(), {}, ScreenSize() * 2.0f, "", Color::kClear)
+    auto* canvas = list_->Add<Canvas>();
+    canvas->SetSortingOrder(1);
+    CreateButton("Outside", list_.get(), {}, ScreenSize() * 2.0f / canvas->PixelsPerUnit(), "", Color::kClear)
         ->clicked.Add(Bind(this, &Dropdown::Close));
     const float away = (line.y + height) * 0.5f;
     ScrollView* view = CreateScrollView("View", list_.get(), {0.0f, opens_down ? -away : away}, {line.x, height});

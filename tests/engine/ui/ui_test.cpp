@@ -216,6 +216,11 @@ TEST_F(UiTest, ADropdownOffersItsOptions) {
     Tap({10.0f, 10.0f});
     EXPECT_FALSE(dropdown->IsOpen());
     EXPECT_THAT(TakeDiary(), ElementsAre("1"));
+    SetScreen(320, 180);
+    Tap({160.0f, 90.0f});
+    EXPECT_TRUE(dropdown->IsOpen());
+    Tap({5.0f, 5.0f});
+    EXPECT_FALSE(dropdown->IsOpen());
     dropdown->SetOptions({"Peru"});
     EXPECT_EQ(dropdown->Index(), 0);
 }
