@@ -31,6 +31,12 @@ void VideoPlayer::OnCreated() {
     s_players->emplace_back(this);
 }
 
+void VideoPlayer::OnEnabled() {
+    if (state_ == State::Playing) {  // hidden in the middle: the sound goes on with the pictures
+        StartSound();
+    }
+}
+
 void VideoPlayer::SetClip(VideoClipPtr clip) {
     if (clip != clip_) {
         Stop();

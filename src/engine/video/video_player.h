@@ -48,6 +48,7 @@ public:
     void SetTime(float seconds);
 
     void OnCreated() override;
+    void OnEnabled() override;
     void OnDisabled() override { PauseSound(); }
 
     void Step();  // called by the frame

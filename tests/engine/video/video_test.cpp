@@ -82,6 +82,11 @@ TEST_F(VideoTest, ItsSoundLeavesAnotherAlone) {
     Step(3);
     EXPECT_EQ(output->clip(), clip_->sound);
     EXPECT_TRUE(output->IsPlaying());
+    player_->object().SetActive(false);
+    EXPECT_FALSE(output->IsPlaying());
+    player_->object().SetActive(true);
+    EXPECT_TRUE(output->IsPlaying());
+    EXPECT_EQ(output->Time(), player_->Time());
     player_->Stop();
     EXPECT_FALSE(output->IsPlaying());
 
