@@ -6,8 +6,8 @@ namespace engine {
 
 const Image& Texture::Pixels() {
     if (!painted_) {
-        painted_ = true;
         image_ = painter_ ? painter_() : Image(width_, height_);
+        painted_ = true;
     }
     return image_;
 }
