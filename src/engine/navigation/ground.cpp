@@ -128,11 +128,9 @@ struct Parts {
     }
 
     // Half a cell larger, so that nothing thin is lost between the middles of two cells.
-    void AddObstacle(const NavObstacle& obstacle) {
+    void AddObstacle(const NavObstacle& obstacle, const Bounds& bounds) {
         std::vector<Vector3> points;
-        Bounds bounds{obstacle.Outline().front(), {}};
         for (const Vector3& point : obstacle.Outline()) {
-            bounds.Include(point);
             for (const Vector3& side : {Vector3{1, 0, 1}, Vector3{1, 0, -1}, Vector3{-1, 0, 1}, Vector3{-1, 0, -1}}) {
                 points.push_back(point + side * (kCellSize * 0.5f));
             }
@@ -452,7 +450,7 @@ void Ground::Build(const Tile& tile) {
         const Bounds& bounds = *placed.bounds;
         if (std::abs(bounds.centre.x - area.centre.x) <= bounds.extents.x + area.extents.x &&
             std::abs(bounds.centre.z - area.centre.z) <= bounds.extents.z + area.extents.z) {
-            parts.AddObstacle(*placed.obstacle);
+            parts.AddObstacle(*placed.obstacle, bounds);
         }
     }
     if (parts.areas.empty() && parts.solids.empty()) {

@@ -50,7 +50,6 @@ public:
 
     void OnEnabled() override;
     void OnDisabled() override;
-    void OnDestroyed() override { OnDisabled(); }
     void Fields(FieldVisitor& visit) override;
 
 private:
