@@ -33,7 +33,7 @@ public:
     }
 
     void Run() {
-        const Vector3 sideways{way_.x, 0.0f, way_.z};
+        const Vector3 sideways = way_.Flat();
         const float down = std::max(-way_.y, 0.0f);
         Go(Vector3::kUp, std::max(way_.y, 0.0f));
         if (sideways.Length() < kLeastWay) {
@@ -131,7 +131,7 @@ private:
             // Lifted, everything in the way is a wall; on the ground only what is steep.
             Vector3 wall = stop.touch.normal;
             if (is_lifted || wall.y < least_upright_) {
-                wall = Vector3{wall.x, 0.0f, wall.z}.Normalised();
+                wall = wall.Flat().Normalised();
             }
             way = ProjectOnPlane(direction * (length - stop.touch.distance), wall);
             if (Dot(way, last_wall) < -kLeastWay) {  // a corner: along its edge
@@ -174,7 +174,7 @@ private:
     // A round body that rests on an edge touches it at a slant. What counts is the surface behind the edge.
     Vector3 NormalBeyondEdge(const Stop& stop) const {
         const Vector3& normal = stop.touch.normal;
-        const Vector3 inward = -Vector3{normal.x, 0.0f, normal.z}.Normalised();
+        const Vector3 inward = -normal.Flat().Normalised();
         const Ray ray{stop.touch.point + inward * 0.01f + Vector3::kUp * 0.1f, -Vector3::kUp};
         const std::optional<Touch> top = physics3d::CastRay(ray, 0.2f, stop.placed->shape, true);
         return top ? top->normal : normal;
