@@ -25,7 +25,7 @@ public:
     void Fields(FieldVisitor& visit) override;
 
 protected:
-    // The corners of an area round the pivot, on the screen: lower left, upper left, upper right, lower right.
+    // The area lies round the pivot, in the object's own space; `uv` is the part of the texture that it shows.
     void DrawArea(Painter& painter, const Rect& area, const Color& tint, Texture* texture, const Rect& uv) const;
 };
 
