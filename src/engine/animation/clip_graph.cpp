@@ -1,6 +1,5 @@
 #include "engine/animation/clip_graph.h"
 
-#include <algorithm>
 #include <utility>
 
 namespace engine {

@@ -14,8 +14,6 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
-#include <stdexcept>
-#include <utility>
 
 namespace engine::physics3d {
 
