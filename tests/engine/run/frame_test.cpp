@@ -58,8 +58,14 @@ TEST_F(FrameTest, TheNextFrameAfterALoadIsAnother) {
 
 struct Promise : Component {
     TaskSource<> kept;
-    Task<> WaitFor(Task<> other) { co_await other; }
+    std::shared_ptr<int> life;  // held by a task while it is there
+
+    Task<> WaitFor(Task<> other) {
+        co_await other;
+        ADD_FAILURE() << "Suspended tasks end before the objects.";
+    }
     Task<> SayGoodbye() {
+        const std::shared_ptr<int> held = life;
         co_await NextFrame();
         ADD_FAILURE() << "The run is over.";
     }
@@ -70,9 +76,12 @@ struct Promise : Component {
 };
 
 TEST_F(FrameTest, NoTaskOutlivesItsRun) {
+    const auto life = std::make_shared<int>();
     auto* promise = SceneObject::Create("promise")->Add<Promise>();
+    promise->life = life;
     engine::Start(promise->WaitFor(promise->kept.task()));
     run_.emplace();
+    EXPECT_EQ(life.use_count(), 1);
     Step();
 }
 
