@@ -89,10 +89,14 @@ TEST_F(TimelineTest, ShowsItsStartAtOnceAndItsLastFrameUntilStopped) {
     EXPECT_NEAR(player->Time(), 2.1, 1e-6);
     EXPECT_THAT(listener->heard, ElementsAre("n0", "n5", "step", "step", "n20"));
 
-    // Whatever else writes the pose, the timeline holds it. A stop undoes nothing.
+    // Whatever else writes the pose, also a state machine, the timeline holds it. A stop undoes nothing.
+    const auto sinking = std::make_shared<AnimatorController>();
+    sinking->states = {{"sinking", Slide(0, -9, Animated::PositionY)}};
+    animator->SetController(sinking);
     object->transform().SetLocalPosition({0, 0, 0});
     Step();
     EXPECT_EQ(Place().y, 2.0f);
+    animator->SetController(nullptr);
     player->Stop();
     EXPECT_EQ(player->Time(), 0.0);
     Step();
