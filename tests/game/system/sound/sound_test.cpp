@@ -131,4 +131,6 @@ TEST_F(GameSoundTest, ASceneCanBeHeardFrameByFrame) {
               "snd02bgmfield00 0.05, snd0105sepstsel 0.69\n"
               "snd02bgmfield00 0.00, snd0105sepstsel 0.69, go on\n"
               "snd02bgmfield00 0.00, snd0105sepstsel 0.69\n");
+    Step(5);
+    EXPECT_TRUE(player->IsStopped());  // over, it holds nobody's pose any more
 }
