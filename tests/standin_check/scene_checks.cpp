@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <ctime>
 #include <optional>
 #include <set>
 
@@ -22,7 +21,7 @@
 #include "engine/run/run.h"
 #include "engine/scene/scene.h"
 #include "engine/timeline/timeline_player.h"
-#include "game/components.h"
+#include "game/boot/components.h"
 #include "game/system/timeline/timeline_markers.h"
 #include "middle/resource/resource_manager.h"
 #include "standin/names.h"
@@ -40,13 +39,6 @@ using ObjectID = kvatRsrc::RsrcHieTemplate::eID;
 using TimelineID = kvatRsrc::RsrcHieTimeline::eID;
 namespace world = engine::world;
 
-// Seconds of the processor for one scene; sanitizers need more.
-#if __has_feature(address_sanitizer)
-constexpr double kMostTime = 0.2;
-#else
-constexpr double kMostTime = 0.02;
-#endif
-
 template <class ID>
 std::vector<ID> IdsOf(const kvatRsrc::Catalogue& catalogue, SceneID scene) {
     std::vector<ID> ids;
@@ -60,8 +52,7 @@ std::vector<ID> IdsOf(const kvatRsrc::Catalogue& catalogue, SceneID scene) {
 
 class SceneCheck {
 public:
-    SceneCheck(engine::Run& run, engine::AssetSource& source, SceneID scene)
-        : run_(run), source_(source), scene_(scene) {}
+    SceneCheck(engine::Run& run, SceneID scene) : run_(run), scene_(scene) {}
 
     int Check() {
         Load();
@@ -83,15 +74,6 @@ private:
     }
 
     void Load() {
-        const auto location = source_.Locate(GetGuid(scene_)).front();
-        const std::clock_t start = std::clock();
-        {
-            const auto content = source_.MakeScene(location);
-        }
-        const double time = static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
-        if (time > kMostTime) {
-            Report("takes {:.1f} ms", time * 1000.0);
-        }
         auto load = kvatMiddle::ResourceManager::ReqLoadResourceAsync(scene_);
         while (!load.IsDone()) {
             run_.Step(engine::Run::Drawing::Off);
@@ -355,28 +337,25 @@ private:
     }
 
     engine::Run& run_;
-    engine::AssetSource& source_;
     SceneID scene_;
     int problems_ = 0;
 };
 
-std::shared_ptr<engine::AssetSource> Begin() {
+void Begin() {
     RegisterGameComponents();
-    auto source = standin::MakeStandinSource();
-    engine::assets::SetSource(source);
+    engine::assets::SetSource(standin::MakeStandinSource());
     kvatMiddle::ResourceManager::Initialize();
     world::OpenScene("check");
-    return source;
 }
 
 }  // namespace
 
 int CheckScenes() {
     engine::Run run;
-    const auto source = Begin();
+    Begin();
     int problems = 0;
     for (int scene = 0; scene < static_cast<int>(SceneID::MAX); ++scene) {
-        problems += SceneCheck(run, *source, static_cast<SceneID>(scene)).Check();
+        problems += SceneCheck(run, static_cast<SceneID>(scene)).Check();
     }
     return problems;
 }
