@@ -4,9 +4,9 @@
 #include "engine/assets/assets.h"
 #include "engine/base/random.h"
 #include "engine/storage/store.h"
-#include "game/components.h"
+#include "game/boot/components.h"
+#include "game/boot/system_boot.h"
 #include "game/save/transfer/data_migrate_manager.h"
-#include "game/system/boot/system_boot.h"
 #include "standin/standin.h"
 
 namespace app {

@@ -27,7 +27,7 @@
 #include "engine/physics2d/collider2d.h"
 #include "engine/run/run.h"
 #include "engine/video/video_clip.h"
-#include "game/components.h"
+#include "game/boot/components.h"
 #include "standin/layout/components.h"
 #include "standin/names.h"
 #include "standin/standin.h"

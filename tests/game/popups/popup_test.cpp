@@ -1,7 +1,7 @@
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_template.h"
 #include "engine/ui/controls.h"
-#include "game/components.h"
+#include "game/boot/components.h"
 #include "game/popups/popup_window.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/popups/windows/popup_window_gdpr.h"

@@ -19,7 +19,8 @@ engine::Owned<PageContorller> MakePage(PageID page) {
     return engine::Make<T>(page);
 }
 
-const PageClass* FindPageClass(PageID page);  // none for a page that isn't built
+// None for a page that is not built. The table knows every page, so it lies in boot/page_table.cpp.
+const PageClass* FindPageClass(PageID page);
 
 // Another class for a page, for the rest of the run: tests put pages of their own into the real order.
 void ReplacePageClass(const PageClass& page_class);

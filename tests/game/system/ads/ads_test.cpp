@@ -4,7 +4,7 @@
 #include "engine/device/recorded_services.h"
 #include "engine/input/input.h"
 #include "engine/ui/layout_rect.h"
-#include "game/components.h"
+#include "game/boot/components.h"
 #include "game/menu/menu_tv_controller.h"
 #include "game/popups/popup_service.h"
 #include "game/save/home_sections.h"

@@ -6,7 +6,7 @@
 #include "engine/base/callback.h"
 #include "engine/base/task.h"
 #include "engine/picture/camera.h"
-#include "game/system/boot/game_master.h"
+#include "game/boot/game_master.h"
 
 namespace SystemFade {
 class FadeScreenManager;

@@ -1,4 +1,4 @@
-#include "game/system/boot/system_base_control.h"
+#include "game/boot/system_base_control.h"
 
 #include "catalogue/dev_scene.h"
 #include "catalogue/dev_template.h"

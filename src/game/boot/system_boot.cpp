@@ -1,4 +1,4 @@
-#include "game/system/boot/system_boot.h"
+#include "game/boot/system_boot.h"
 
 #include "catalogue/dev_scene.h"
 #include "catalogue/dev_template.h"

@@ -1,4 +1,4 @@
-#include "game/system/boot/game_master.h"
+#include "game/boot/game_master.h"
 
 #include "engine/base/run_static.h"
 #include "game/field/objects/bill_board_manager.h"
