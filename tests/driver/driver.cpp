@@ -3,13 +3,15 @@
 #include <cstdio>
 #include <fstream>
 #include <iomanip>
+#include <span>
 #include <sstream>
 
 #include "app/game.h"
 #include "engine/base/log.h"
+#include "engine/device/device.h"
 #include "engine/input/input.h"
 #include "engine/run/clock.h"
-#include "tests/driver/things.h"
+#include "tests/driver/values.h"
 #include "tests/driver/words.h"
 
 namespace driver {
@@ -35,6 +37,8 @@ std::vector<std::string> Split(const std::string& line) {
     return words;
 }
 
+}  // namespace
+
 void FailOnReportedErrors() {
     std::string errors;
     for (const std::string& error : TakeReportedErrors()) {
@@ -45,17 +49,18 @@ void FailOnReportedErrors() {
     }
 }
 
-}  // namespace
-
-Driver::Driver() : calendar_(clock::ToTicks(kFirstDay)) {
+Driver::Driver(Options options) : options_(std::move(options)), calendar_(clock::ToTicks(kFirstDay)) {
     Start();
 }
 
 void Driver::Start(bool in_small_field) {
     run_.emplace();
     clock::SetCalendar(calendar_);
-    app::StartGame(
-        {.saves = saves_.path(), .seed = 1, .transfer_keys = {kOrderKey, kTagKey}, .is_small_field = in_small_field});
+    SetScreen(screen_width_, screen_height_);
+    app::StartGame({.saves = options_.saves.empty() ? own_saves_.path() : options_.saves,
+                    .seed = options_.seed,
+                    .transfer_keys = {kOrderKey, kTagKey},
+                    .is_small_field = in_small_field});
 }
 
 void Driver::Restart() {
@@ -69,11 +74,26 @@ void Driver::OpenSmallField() {
     Start(true);
 }
 
+void Driver::SetScreen(int width, int height) {
+    device::Data().screen_width = screen_width_ = width;
+    device::Data().screen_height = screen_height_ = height;
+}
+
 void Driver::Step(int count) {
     for (int i = 0; i < count; ++i) {
         run_->Step();
         ++steps_;
         TellPage();
+    }
+}
+
+void Driver::StepUntil(const std::function<bool()>& is_so, const std::string& failure, int most_steps) {
+    for (int i = 0; !is_so(); ++i) {
+        FailOnReportedErrors();
+        if (i == most_steps) {
+            throw Failure(failure + " after " + std::to_string(most_steps) + " steps. " + WhatIsThere());
+        }
+        Step();
     }
 }
 
@@ -87,14 +107,38 @@ void Driver::TellPage() {
 }
 
 void Driver::PressAt(Vector2 pixel) {
-    MoveTo(pixel);
+    finger_ = pixel;
+    input::feed::MoveMouse(pixel);
     input::feed::SetMouseButton(input::MouseButton::Left, true);
 }
-void Driver::MoveTo(Vector2 pixel) {
-    input::feed::MoveMouse(pixel);
-}
+
 void Driver::Release() {
     input::feed::SetMouseButton(input::MouseButton::Left, false);
+}
+
+void Driver::GlideTo(Vector2 pixel, int steps) {
+    for (int i = 1; i <= steps; ++i) {
+        input::feed::MoveMouse(Lerp(finger_, pixel, static_cast<float>(i) / static_cast<float>(steps)));
+        Step();
+    }
+    finger_ = pixel;
+}
+
+void Driver::TapAt(Vector2 pixel) {
+    PressAt(pixel);
+    Step(2);
+    Release();
+    Step();
+}
+
+void Driver::DragAlong(const std::vector<Vector2>& path, int steps_of_a_stroke) {
+    PressAt(path.front());
+    Step();
+    for (const Vector2 point : std::span(path).subspan(1)) {
+        GlideTo(point, steps_of_a_stroke);
+    }
+    Release();
+    Step();
 }
 
 void Driver::Obey(const std::string& line) {
@@ -111,19 +155,35 @@ void Driver::Obey(const std::string& line) {
     FailOnReportedErrors();
 }
 
-void Driver::Play(const std::filesystem::path& script) {
-    std::ifstream file(script);
+void Driver::Include(const std::filesystem::path& script, const std::string& from_mark, const std::string& to_mark) {
+    const std::filesystem::path path = (folder_ / script).lexically_normal();
+    std::ifstream file(path);
     if (!file) {
-        throw Failure(script.string() + " can't be read.");
+        throw Failure(path.string() + " can't be read.");
     }
+    const std::filesystem::path outer_folder = std::exchange(folder_, path.parent_path());
+    bool has_begun = from_mark.empty();
+    bool has_ended = false;
     std::string line;
-    for (int number = 1; std::getline(file, line); ++number) {
+    for (int number = 1; !has_ended && std::getline(file, line); ++number) {
         try {
-            Obey(line);
+            if (has_begun) {
+                Obey(line);
+            }
         } catch (const std::exception& error) {
-            throw Failure(script.string() + ":" + std::to_string(number) + ": " + line + "\n" + error.what());
+            throw Failure(path.string() + ":" + std::to_string(number) + ": " + line + "\n" + error.what());
         }
+        has_begun = has_begun || Split(line) == Arguments{"mark", from_mark};
+        has_ended = Split(line) == Arguments{"mark", to_mark};
     }
+    if (!has_begun || (!to_mark.empty() && !has_ended)) {
+        throw Failure(path.string() + " has no such mark.");
+    }
+    folder_ = outer_folder;
+}
+
+void Driver::Play(const std::filesystem::path& script) {
+    Include(script, "", "");
     run_.reset();
     FailOnReportedErrors();  // of the game's end
 }

@@ -1,9 +1,11 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <optional>
 #include <stdexcept>
 #include <string>
+#include <vector>
 
 #include "engine/base/maths.h"
 #include "engine/run/run.h"
@@ -20,30 +22,57 @@ public:
     using std::runtime_error::runtime_error;
 };
 
+void FailOnReportedErrors();
+
+struct Options {
+    std::filesystem::path saves;  // empty: a folder that goes with the driver
+    std::uint64_t seed = 1;
+    bool takes_pictures = true;
+    bool returns_at_marks = false;
+    std::optional<std::uint64_t> monkey_seed;
+    int monkey_inputs = 150;  // from each mark
+};
+
 class Driver {
 public:
-    Driver();  // the game is started, before its first step
+    explicit Driver(Options options = {});  // the game is started, before its first step
 
     // To the script's end, and the game's. Throws a Failure that names the line.
     void Play(const std::filesystem::path& script);
 
     // For the words.
+    const Options& options() const { return options_; }
+    void Obey(const std::string& line);
+    // Another script, seen from the one being played; between two of its marks where they are named.
+    void Include(const std::filesystem::path& script, const std::string& from_mark, const std::string& to_mark);
+
     void Step(int count = 1);
+    void StepUntil(const std::function<bool()>& is_so, const std::string& failure, int most_steps);
+    long steps() const { return steps_; }
+
     void Restart();         // ends the game and starts it again on the same saves
     void OpenSmallField();  // the same, and the small field begins instead
+    void SetScreen(int width, int height);
+
+    // The player's finger. Pressing and releasing take no time, the others do.
     void PressAt(engine::Vector2 pixel);
-    void MoveTo(engine::Vector2 pixel);
     void Release();
-    long steps() const { return steps_; }
+    void GlideTo(engine::Vector2 pixel, int steps);
+    void TapAt(engine::Vector2 pixel);
+    void DragAlong(const std::vector<engine::Vector2>& path, int steps_of_a_stroke);
 
 private:
     void Start(bool in_small_field = false);
     void TellPage();
-    void Obey(const std::string& line);
 
-    TemporaryFolder saves_;
+    Options options_;
+    TemporaryFolder own_saves_;
     std::optional<engine::Run> run_;
     std::int64_t calendar_;  // where the next run's clock begins
+    int screen_width_ = 1024;
+    int screen_height_ = 576;
+    engine::Vector2 finger_;
+    std::filesystem::path folder_;  // of the script that is being played
     long steps_ = 0;
     std::string page_;
 };

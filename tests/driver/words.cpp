@@ -1,13 +1,13 @@
 #include "tests/driver/words.h"
 
 #include <algorithm>
-#include <charconv>
-#include <cmath>
+#include <cstdio>
 #include <filesystem>
 
 #include "engine/base/lists.h"
 #include "engine/input/input.h"
 #include "engine/picture/picture.h"
+#include "engine/run/clock.h"
 #include "engine/scene/scene.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/system/consent/agreement_manager.h"
@@ -15,6 +15,7 @@
 #include "game/system/pages/page_manager.h"
 #include "tests/driver/driver.h"
 #include "tests/driver/things.h"
+#include "tests/driver/values.h"
 
 namespace driver {
 
@@ -22,85 +23,8 @@ using namespace engine;
 
 namespace {
 
-using Arguments = std::vector<std::string>;
-
-std::optional<float> ToNumber(const std::string& text) {
-    float number = 0.0f;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
-}
-
-int ToCount(const std::string& text) {
-    const std::optional<float> number = ToNumber(text);
-    if (!number || *number < 1.0f) {
-        throw Failure("This is no number of steps: " + text);
-    }
-    return ToInt(*number);
-}
-
-// Takes "word VALUE" off the end of a line; the value is empty when the word isn't there.
-std::string TakeOption(Arguments& arguments, std::string_view word) {
-    if (arguments.size() < 2 || arguments[arguments.size() - 2] != word) {
-        return "";
-    }
-    std::string value = arguments.back();
-    arguments.resize(arguments.size() - 2);
-    return value;
-}
-
-void Expect(const Arguments& arguments, std::size_t count, const char* form) {
-    if (arguments.size() != count) {
-        throw Failure(std::string("It is written like this: ") + form);
-    }
-}
-
-// "X,Y" in pixels, or an object that is shown.
-Vector2 ToPoint(const std::string& target) {
-    const std::size_t comma = std::min(target.find(','), target.size() - 1);
-    const std::optional<float> x = ToNumber(target.substr(0, comma));
-    const std::optional<float> y = ToNumber(target.substr(comma + 1));
-    if (x && y) {
-        return {*x, *y};
-    }
-    const SceneObject* object = FindObject(target);
-    if (object == nullptr || !object->IsActiveInScene()) {
-        throw Failure("It isn't shown: " + target + "\n" + WhatIsThere());
-    }
-    const Vector2 point = PointOnScreen(*object);
-    if (!Rect{0.0f, 0.0f, static_cast<float>(picture::ScreenWidth()), static_cast<float>(picture::ScreenHeight())}
-             .Contains(point)) {
-        throw Failure("It lies outside the screen: " + target);
-    }
-    return point;
-}
-
-bool Compare(const std::string& left, const std::string& sign, const std::string& right) {
-    if (sign == "has") {
-        return left.find(right) != std::string::npos;
-    }
-    const std::optional<float> a = ToNumber(left);
-    const std::optional<float> b = ToNumber(right);
-    const bool equal = a && b ? std::abs(*a - *b) < 0.001f : left == right;
-    if (sign == "=" || sign == "!=") {
-        return equal == (sign == "=");
-    }
-    if (!a || !b || (sign != "<" && sign != ">")) {
-        throw Failure("These can't be compared: " + left + " " + sign + " " + right);
-    }
-    return !equal && (*a < *b) == (sign == "<");
-}
-
-// "OBJECT", "no OBJECT" or "VALUE = TEXT".
-bool Holds(const Arguments& condition) {
-    if (condition.size() == 3) {
-        const std::optional<std::string> value = ReadValue(condition[0]);
-        return value && Compare(*value, condition[1], condition[2]);
-    }
-    const bool negated = condition.size() == 2 && condition[0] == "no";
-    Expect(condition, negated ? 2 : 1, "OBJECT, or: no OBJECT, or: VALUE = TEXT");
-    const SceneObject* object = FindObject(condition.back());
-    return (object != nullptr && object->IsActiveInScene()) != negated;
-}
+constexpr int kStepsOfAStroke = 10;
+constexpr int kStepsOfAPopupsEntry = 12;
 
 void Run(Driver& driver, const Arguments& arguments) {
     Expect(arguments, 1, "run STEPS");
@@ -110,27 +34,46 @@ void Run(Driver& driver, const Arguments& arguments) {
 void Until(Driver& driver, const Arguments& arguments) {
     Arguments condition = arguments;
     const std::string within = TakeOption(condition, "within");
-    const int most = within.empty() ? 300 : ToCount(within);
-    for (int i = 0; !Holds(condition); ++i) {
-        if (i == most) {
-            throw Failure("Not in " + std::to_string(most) + " steps. " + WhatIsThere());
-        }
-        driver.Step();
-    }
+    driver.StepUntil([&] { return Holds(condition); }, "It isn't so", within.empty() ? 300 : ToCount(within));
 }
 
 void ExpectNow(Driver&, const Arguments& arguments) {
     if (!Holds(arguments)) {
-        throw Failure("It isn't so. " + WhatIsThere());
+        const std::string value = arguments.size() == 3 ? ReadValue(arguments[0]).value_or("unknown") : "not so";
+        throw Failure("It is " + value + ". " + WhatIsThere());
     }
 }
 
+void Show(Driver&, const Arguments& arguments) {
+    Expect(arguments, 1, "show VALUE");
+    for (const auto& [name, text] : ValuesBelow(arguments[0])) {
+        std::printf("        %s = %s\n", name.c_str(), text.c_str());
+    }
+}
+
+void Set(Driver& driver, const Arguments& arguments) {
+    Expect(arguments, 2, "set saved.SECTION.MEMBER VALUE");
+    Until(driver, {"page", "!=", "none"});  // the saved game has been read by then
+    WriteSavedValue(arguments[0], arguments[1]);
+}
+
 void Tap(Driver& driver, const Arguments& arguments) {
-    Expect(arguments, 1, "tap TARGET");
-    driver.PressAt(ToPoint(arguments[0]));
-    driver.Step(2);
-    driver.Release();
-    driver.Step();
+    Arguments targets = arguments;
+    const std::string times = TakeOption(targets, "times");
+    const std::string pause = TakeOption(targets, "pause");
+    for (const std::string& target : targets) {
+        for (int i = times.empty() ? 1 : ToCount(times); i > 0; --i) {
+            driver.TapAt(ToPoint(target));
+            driver.Step(pause.empty() ? 0 : ToCount(pause));
+        }
+    }
+}
+
+void Move(Driver& driver, const Arguments& arguments) {
+    Arguments target = arguments;
+    const std::string in = TakeOption(target, "in");
+    Expect(target, 1, "move TARGET [in STEPS]");
+    driver.GlideTo(ToPoint(target[0]), in.empty() ? kStepsOfAStroke : ToCount(in));
 }
 
 void Press(Driver& driver, const Arguments& arguments) {
@@ -148,18 +91,13 @@ void Release(Driver& driver, const Arguments& arguments) {
 void Drag(Driver& driver, const Arguments& arguments) {
     Arguments targets = arguments;
     const std::string in = TakeOption(targets, "in");
-    Expect(targets, 3, "drag TARGET to TARGET [in STEPS]");
-    const int steps = in.empty() ? 10 : ToCount(in);
-    const Vector2 from = ToPoint(targets[0]);
-    const Vector2 to = ToPoint(targets[2]);
-    driver.PressAt(from);
-    driver.Step();
-    for (int i = 1; i <= steps; ++i) {
-        driver.MoveTo(Lerp(from, to, static_cast<float>(i) / static_cast<float>(steps)));
-        driver.Step();
+    std::erase(targets, "to");
+    if (targets.size() < 2) {
+        throw Failure("It is written like this: drag TARGET to TARGET [to TARGET ...] [in STEPS]");
     }
-    driver.Release();
-    driver.Step();
+    std::vector<Vector2> path;
+    std::ranges::transform(targets, std::back_inserter(path), ToPoint);
+    driver.DragAlong(path, in.empty() ? kStepsOfAStroke : ToCount(in));
 }
 
 void PressKey(Driver& driver, const Arguments& arguments) {
@@ -226,34 +164,61 @@ void GoToPage(Driver& driver, const Arguments& arguments) {
     driver.Step();
 }
 
-void TakePicture(Driver&, const Arguments& arguments) {
+void Answer(Driver& driver, const Arguments& arguments) {
+    Arguments kind = arguments;
+    const std::string with = TakeOption(kind, "with");
+    Expect(kind, 1, "answer KIND [with BUTTON]");
+    Until(driver, {"popup", "=", kind[0], "within", "1800"});
+    const std::string button = with.empty() ? "prf_10_00_pup_btn_ora" : with;
+    Until(driver, {button});
+    driver.Step(kStepsOfAPopupsEntry);
+    driver.TapAt(ToPoint(button));
+    Until(driver, {"popup", "!=", kind[0]});
+}
+
+void Include(Driver& driver, const Arguments& arguments) {
+    Arguments script = arguments;
+    const std::string to = TakeOption(script, "to");
+    const std::string from = TakeOption(script, "from");
+    Expect(script, 1, "include SCRIPT [from MARK] [to MARK]");
+    driver.Include(script[0], from, to);
+}
+
+void Calendar(Driver&, const Arguments& arguments) {
+    Expect(arguments, 2, "calendar YEAR-MONTH-DAY HOUR:MINUTE");
+    clock::DateTime time;
+    if (std::sscanf(arguments[0].c_str(), "%d-%d-%d", &time.year, &time.month, &time.day) != 3 ||
+        std::sscanf(arguments[1].c_str(), "%d:%d", &time.hour, &time.minute) != 2) {
+        throw Failure("This is no day and time.");
+    }
+    clock::SetCalendar(clock::ToTicks(time));
+}
+
+void Screen(Driver& driver, const Arguments& arguments) {
+    Expect(arguments, 2, "screen WIDTH HEIGHT");
+    driver.SetScreen(ToCount(arguments[0]), ToCount(arguments[1]));
+}
+
+void TakePicture(Driver& driver, const Arguments& arguments) {
     Expect(arguments, 1, "picture NAME");
-    const std::filesystem::path folder = "build/pictures";
-    std::filesystem::create_directories(folder);
-    const std::string file = folder / (arguments[0] + ".png");
+    if (!driver.options().takes_pictures) {
+        return;
+    }
+    const std::filesystem::path path = "build/pictures/" + arguments[0] + ".png";
+    std::filesystem::create_directories(path.parent_path());
+    const std::string file = path;
     if (!picture::SavePicture(picture::TakePicture(), file)) {
         throw Failure("The picture can't be written: " + file);
     }
 }
 
 constexpr Word kWords[] = {
-    {"run", Run},
-    {"until", Until},
-    {"expect", ExpectNow},
-    {"tap", Tap},
-    {"press", Press},
-    {"release", Release},
-    {"drag", Drag},
-    {"key", PressKey},
-    {"suspend", Suspend},
-    {"resume", Resume},
-    {"restart", Restart},
-    {"picture", TakePicture},
-    {"popup", ShowPopup},
-    {"type", Type},
-    {"agree", Agree},
-    {"go", GoToPage},
-    {"field", OpenSmallField},
+    {"run", Run},         {"until", Until},       {"expect", ExpectNow},    {"show", Show},
+    {"set", Set},         {"tap", Tap},           {"move", Move},           {"answer", Answer},
+    {"include", Include}, {"calendar", Calendar}, {"screen", Screen},       {"press", Press},
+    {"release", Release}, {"drag", Drag},         {"key", PressKey},        {"suspend", Suspend},
+    {"resume", Resume},   {"restart", Restart},   {"picture", TakePicture}, {"popup", ShowPopup},
+    {"type", Type},       {"agree", Agree},       {"go", GoToPage},         {"field", OpenSmallField},
 };
 
 }  // namespace

@@ -1,8 +1,8 @@
 #pragma once
 
-#include <string>
 #include <string_view>
-#include <vector>
+
+#include "tests/driver/arguments.h"
 
 namespace driver {
 
@@ -11,7 +11,7 @@ class Driver;
 // A word that a script line can begin with. A new one is a function and a line in the table of words.cpp.
 struct Word {
     std::string_view name;
-    void (*obey)(Driver& driver, const std::vector<std::string>& arguments);
+    void (*obey)(Driver& driver, const Arguments& arguments);
 };
 
 const Word* FindWord(std::string_view name);
