@@ -13,6 +13,28 @@ namespace {
 using Json =
     nlohmann::basic_json<nlohmann::ordered_map, std::vector, std::string, bool, std::int64_t, std::uint64_t, float>;
 
+// Far more than any record has. Copying a value that is nested without end would overflow the stack.
+constexpr int kDeepest = 64;
+
+bool IsTooDeep(std::string_view text) {
+    int depth = 0;
+    bool is_in_quotes = false;
+    for (std::size_t i = 0; i < text.size() && depth <= kDeepest; ++i) {
+        if (text[i] == '"') {
+            is_in_quotes = !is_in_quotes;
+        } else if (is_in_quotes) {
+            i += text[i] == '\\' ? 1 : 0;
+        } else {
+            depth += (text[i] == '[' || text[i] == '{') - (text[i] == ']' || text[i] == '}');
+        }
+    }
+    return depth > kDeepest;
+}
+
+Json Parse(std::string_view text) {
+    return IsTooDeep(text) ? Json() : Json::parse(text, nullptr, false);
+}
+
 [[noreturn]] void RefuseDouble() {
     throw std::logic_error("JSON text keeps single precision: a record with a double would lose digits.");
 }
@@ -58,14 +80,13 @@ class JsonReader : public FieldVisitor {
 public:
     explicit JsonReader(const Json& root) { path_.push_back(&root); }
 
+    bool FoundAll() const { return found_all_; }
+
 protected:
     bool EnterMember(std::string_view name) override {
         const Json& record = *path_.back();
-        if (!record.is_object()) {
-            return false;
-        }
-        const auto member = record.find(name);
-        if (member == record.end()) {
+        const auto member = record.find(name);  // the end, too, where this is no record
+        if (!Found(member != record.end())) {
             return false;
         }
         path_.push_back(&*member);
@@ -74,7 +95,7 @@ protected:
     void LeaveMember() override { path_.pop_back(); }
 
     void OnBool(bool& value) override {
-        if (path_.back()->is_boolean()) {
+        if (Found(path_.back()->is_boolean())) {
             value = path_.back()->get<bool>();
         }
     }
@@ -83,18 +104,18 @@ protected:
         if (number.is_number_unsigned() && !std::in_range<std::int64_t>(number.get<std::uint64_t>())) {
             return;
         }
-        if (number.is_number_integer()) {
+        if (Found(number.is_number_integer())) {
             value = number.get<std::int64_t>();
         }
     }
     void OnFloat(float& value) override {
-        if (path_.back()->is_number()) {
+        if (Found(path_.back()->is_number())) {
             value = path_.back()->get<float>();
         }
     }
     void OnDouble(double&) override { RefuseDouble(); }
     void OnText(std::string& value) override {
-        if (path_.back()->is_string()) {
+        if (Found(path_.back()->is_string())) {
             value = path_.back()->get<std::string>();
         }
     }
@@ -111,7 +132,7 @@ protected:
     std::size_t EnterList(std::size_t size) override {
         const Json& list = *path_.back();
         path_.push_back(nullptr);  // stands for the element
-        return list.is_array() ? list.size() : size;
+        return Found(list.is_array()) ? list.size() : size;
     }
     void EnterElement(std::size_t index) override {
         const Json& list = *path_[path_.size() - 2];
@@ -121,7 +142,13 @@ protected:
     void LeaveList() override { path_.pop_back(); }
 
 private:
+    bool Found(bool is_there) {
+        found_all_ = found_all_ && is_there;
+        return is_there;
+    }
+
     std::vector<const Json*> path_;
+    bool found_all_ = true;
 };
 
 }  // namespace
@@ -137,13 +164,20 @@ JsonResult FromJson(std::string_view text, AnyRecord record) {
     if (text.find_first_not_of(" \t\r\n") == std::string_view::npos) {
         return JsonResult::Empty;
     }
-    const Json root = Json::parse(text, nullptr, false);
+    const Json root = Parse(text);
     if (!root.is_object()) {
         return JsonResult::Invalid;
     }
     JsonReader reader(root);
     record.Fields(reader);
     return JsonResult::Read;
+}
+
+bool FromWholeJson(std::string_view text, AnyRecord record) {
+    const Json root = Parse(text);
+    JsonReader reader(root);
+    record.Fields(reader);
+    return reader.FoundAll();
 }
 
 }  // namespace engine

@@ -31,5 +31,7 @@ enum class JsonResult { Read, Empty, Invalid };
 // Overwrites the members that the text mentions; all others, and those whose text is of another kind, keep
 // their values. An empty or invalid text changes nothing.
 JsonResult FromJson(std::string_view text, AnyRecord record);
+// For texts that may leave nothing out: false when a member is missing or of another kind.
+bool FromWholeJson(std::string_view text, AnyRecord record);
 
 }  // namespace engine

@@ -1,10 +1,12 @@
 #include "engine/storage/store.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
 #include <cerrno>
+#include <memory>
 #include <system_error>
 #include <utility>
 #include <vector>
@@ -40,14 +42,6 @@ struct Store {
         visit("entries", entries);
     }
 };
-
-struct State {
-    std::filesystem::path folder;
-    std::optional<Store> store;  // read at the first use
-    bool may_write = true;       // false when there is a store that could neither be read nor moved aside
-};
-
-RunStatic<State> s_state;
 
 std::string LastError() {
     return std::generic_category().message(errno);
@@ -88,12 +82,23 @@ public:
         }
     }
 
+    // Held until the file is closed. A file system that has no locks hinders nobody.
+    bool Lock() const { return ::flock(descriptor_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK; }
     bool ReachDisk() const { return ::fsync(descriptor_) == 0; }
     bool Close() { return descriptor_ < 0 || ::close(std::exchange(descriptor_, -1)) == 0; }
 
 private:
     int descriptor_;
 };
+
+struct State {
+    std::filesystem::path folder;
+    std::optional<Store> store;  // read at the first use
+    bool may_write = true;       // false when there is a store that could neither be read nor moved aside
+    std::unique_ptr<File> lock;
+};
+
+RunStatic<State> s_state;
 
 // Written beside its place and swapped in once it is whole on the disk.
 bool SwapIn(const std::filesystem::path& path, std::string_view text) {
@@ -109,17 +114,23 @@ bool SwapIn(const std::filesystem::path& path, std::string_view text) {
     return is_written;
 }
 
-std::filesystem::path FreeName(const std::filesystem::path& wanted) {
+bool Holds(const std::filesystem::path& path, std::string_view text) {
+    std::string held;
+    return File(path, O_RDONLY).ReadAll(held) && held == text;
+}
+
+// A name that is free, or under which this very text has been kept before.
+std::filesystem::path PlaceToKeep(const std::filesystem::path& wanted, std::string_view text) {
     std::filesystem::path path = wanted;
     std::error_code ignored;
-    for (int number = 2; std::filesystem::exists(path, ignored); ++number) {
+    for (int number = 2; std::filesystem::exists(path, ignored) && !Holds(path, text); ++number) {
         path = wanted.string() + "-" + std::to_string(number);
     }
     return path;
 }
 
-void PutAside(const std::filesystem::path& path) {
-    const std::filesystem::path aside = FreeName(path.string() + ".damaged");
+void PutAside(const std::filesystem::path& path, std::string_view text) {
+    const std::filesystem::path aside = PlaceToKeep(path.string() + ".damaged", text);
     if (::rename(path.c_str(), aside.c_str()) == 0) {
         ReportError("The save file " + path.string() + " is damaged. It is kept as " + aside.string() +
                     "; the game starts afresh.");
@@ -143,8 +154,8 @@ Store ReadStore() {
         return {};
     }
     Store store;
-    if (FromJson(text, store) != JsonResult::Read || store.format != kFormat) {
-        PutAside(path);
+    if (!FromWholeJson(text, store) || store.format != kFormat) {
+        PutAside(path, text);
         return {};
     }
     return store;
@@ -164,7 +175,15 @@ Entry* FindEntry(std::string_view key) {
 }  // namespace
 
 void SetFolder(const std::filesystem::path& folder) {
-    *s_state = State{.folder = folder, .store = std::nullopt, .may_write = true};
+    *s_state = State();
+    s_state->folder = folder;
+}
+
+bool LockFolder() {
+    std::error_code ignored;  // a folder that can't be made shows when the store is written
+    std::filesystem::create_directories(s_state->folder, ignored);
+    s_state->lock = std::make_unique<File>(s_state->folder, O_RDONLY | O_DIRECTORY);
+    return s_state->lock->Lock();
 }
 
 const std::filesystem::path& Folder() {
@@ -200,7 +219,7 @@ bool Flush() {
 void KeepDamaged(std::string_view name, std::string_view text) {
     std::string line = "The saved " + std::string(name) + " is damaged and starts afresh.";
     if (!s_state->folder.empty()) {
-        const std::filesystem::path aside = FreeName(s_state->folder / (std::string(name) + ".damaged"));
+        const std::filesystem::path aside = PlaceToKeep(s_state->folder / (std::string(name) + ".damaged"), text);
         if (SwapIn(aside, text)) {
             line += " Its text is kept as " + aside.string() + ".";
         }

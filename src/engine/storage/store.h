@@ -14,6 +14,8 @@ namespace engine::storage {
 
 // Chosen before the first use; the folder is made when something is first written.
 void SetFolder(const std::filesystem::path& folder);
+// Keeps other games out of the folder until the run ends. False when one of them is in there.
+bool LockFolder();
 const std::filesystem::path& Folder();  // for text files of the game's own
 
 void Set(std::string_view key, std::string_view value);  // on the disk only after a Flush

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <charconv>
 
+#include "game/items/medal_manager.h"
+
 namespace SaveData {
 
 namespace {
@@ -56,6 +58,10 @@ void StampAlbumData::LoadProc() {
     FitToSize(statusAry, StampData::kCount, [](int) { return StampData::eSTATE::CLOSE; });
 }
 
+void MedalData::LoadProc() {
+    MedalCnt = std::clamp(MedalCnt, 0, Game::Common::Medal::MedalManager::MedalCntMax);
+}
+
 void BaitBowlData::SetFishNum(eFISH eKind, int num) {
     SetAt(fishNumAry, eKind, num);
 }
@@ -104,6 +110,9 @@ void BaitBowlData::StartUp() {
 void BaitBowlData::LoadProc() {
     constexpr auto kVisitors = static_cast<std::size_t>(eCHARA::MAX);
     FitToSize(fishNumAry, std::size(kFreshFish), [](int fish) { return kFreshFish[fish]; });
+    for (int& count : fishNumAry) {
+        count = std::clamp(count, 0, Home::BaitBowl::FishNumMax);
+    }
     FitToSize(recipeStatusAry, kVisitors, [](int) { return eRECIPE_STATUS::CLOSE; });
     FitToSize(stampNumAry, kVisitors, [](int) { return 0; });
     FitToSize(visitCharaAry, static_cast<std::size_t>(ePOS::MAX), [](int) { return VisitCharaData(); });

@@ -35,6 +35,7 @@ struct MedalData {
     int MedalCnt = 0;
 
     void StartUp() { *this = {}; }
+    void LoadProc();
     void Fields(engine::FieldVisitor& visit) { visit("MedalCnt", MedalCnt); }
 };
 

@@ -53,7 +53,15 @@ TEST_F(StoreTest, KeepsWhatWasFlushed) {
 }
 
 TEST_F(StoreTest, ADamagedStoreIsReportedAndKeptBeside) {
-    const std::string damaged[] = {"{\"format\":1,\"entries\":[{\"key\":\"a\"", "", "[]", "{}"};
+    const std::string damaged[] = {
+        "{\"format\":1,\"entries\":[{\"key\":\"a\"",
+        "",
+        "[]",
+        "{}",
+        R"({"format":1,"entrees":[]})",
+        R"({"format":1,"entries":[{"key":"a","valve":"1"}]})",
+        R"({"format":1,"entries":[{"key":"a","value":"1"},7]})",
+        R"({"format":1,"deep":)" + std::string(100000, '[') + std::string(100000, ']') + R"(,"entries":[]})"};
     for (const std::string& text : damaged) {
         WriteFile("save.json", text);
         storage::SetFolder(folder.path());
@@ -64,6 +72,32 @@ TEST_F(StoreTest, ADamagedStoreIsReportedAndKeptBeside) {
     }
     EXPECT_EQ(ReadFile("save.json.damaged"), damaged[0]);
     EXPECT_EQ(ReadFile("save.json.damaged-4"), damaged[3]);
+}
+
+TEST_F(StoreTest, ADamagedTextIsKeptOnce) {
+    for (const char* text : {"{one", "{one", "{two", "{one"}) {
+        storage::KeepDamaged("Medals", text);
+    }
+    EXPECT_THAT(TakeReportedErrors(), SizeIs(4));
+    EXPECT_EQ(ReadFile("Medals.damaged-2"), "{two");
+    EXPECT_FALSE(std::filesystem::exists(folder / "Medals.damaged-3"));
+}
+
+TEST_F(StoreTest, AFolderServesOneGameAtATime) {
+    const auto second_game_gets_in = [this] {
+        const pid_t second = ::fork();
+        if (second == 0) {
+            storage::SetFolder(folder.path());
+            ::_exit(storage::LockFolder() ? 0 : 1);
+        }
+        int status = -1;
+        ::waitpid(second, &status, 0);
+        return status == 0;
+    };
+    ASSERT_TRUE(storage::LockFolder());
+    EXPECT_FALSE(second_game_gets_in());
+    storage::SetFolder({});
+    EXPECT_TRUE(second_game_gets_in());
 }
 
 TEST_F(StoreTest, AStoreThatCannotBeReadIsNeverReplaced) {
