@@ -11,14 +11,37 @@
 
 namespace app {
 
+namespace {
+
+// The program is built somewhere below the project's root, and may be started from anywhere.
+std::filesystem::path FindStandinData() {
+    std::error_code ignored;
+    const std::filesystem::path program = std::filesystem::read_symlink("/proc/self/exe", ignored);
+    for (auto folder = program.parent_path(); folder.has_relative_path(); folder = folder.parent_path()) {
+        if (std::filesystem::is_directory(folder / "data/standin", ignored)) {
+            return folder / "data/standin";
+        }
+    }
+    throw std::runtime_error("The game's data are missing: no folder above " + program.string() + " has data/standin.");
+}
+
+void OpenSaves(const std::filesystem::path& folder) {
+    engine::storage::SetFolder(folder);
+    if (!engine::storage::LockFolder()) {
+        throw std::runtime_error("Another game is being played on " + folder.string() + ". End that one first.");
+    }
+}
+
+}  // namespace
+
 void StartGame(const Settings& settings) {
     engine::random::Seed(settings.seed);
     if (!settings.saves.empty()) {
-        engine::storage::SetFolder(settings.saves);
+        OpenSaves(settings.saves);
     }
     Game::Common::DataMigrate::DataMigrateManager::SetKeys(settings.transfer_keys);
     RegisterGameComponents();
-    engine::assets::SetSource(standin::MakeStandinSource());
+    engine::assets::SetSource(standin::MakeStandinSource(FindStandinData()));
     settings.is_small_field ? OpenSmallField() : OpenStartScene();
 }
 

@@ -24,6 +24,7 @@ constexpr std::string_view kUsage =
 
 struct Options {
     app::Settings settings;
+    bool wants_help = false;
     bool headless = false;
     long steps = std::numeric_limits<long>::max();
 };
@@ -49,7 +50,10 @@ Options Parse(int count, char** words) {
     for (int i = 1; i < count; ++i) {
         const std::string_view word = words[i];
         const char* value = i + 1 < count ? words[i + 1] : nullptr;
-        if (word == "--headless") {
+        if (word == "--help") {
+            options.wants_help = true;
+            return options;
+        } else if (word == "--headless") {
             options.headless = true;
         } else if (word == "--field") {
             options.settings.is_small_field = true;
@@ -97,6 +101,10 @@ void PlayInWindow(engine::Run& run, long steps) {
 
 int main(int count, char** words) try {
     const Options options = Parse(count, words);
+    if (options.wants_help) {
+        std::cout << kUsage;
+        return 0;
+    }
     engine::Run run;
     engine::device::UseThisMachine();
     if (!options.headless && !engine::window::Open("A Girl and Her Cats")) {
