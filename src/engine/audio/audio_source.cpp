@@ -23,6 +23,16 @@ RunStatic<State> s_state;
 
 }  // namespace
 
+AudioSource::AudioSource(const AudioSource& original)
+    : Component(original),
+      loops(original.loops),
+      volume(original.volume),
+      pitch(original.pitch),
+      pan(original.pan),
+      reverb_mix(original.reverb_mix),
+      mixer_group(original.mixer_group),
+      clip_(original.clip_) {}
+
 void AudioSource::SetClip(SoundClipPtr clip) {
     if (clip != clip_) {
         Stop();

@@ -14,6 +14,9 @@ public:
 // Plays one sound at a time, while its object is shown. Everything but the clip may change while it sounds.
 class AudioSource final : public Component {
 public:
+    AudioSource() = default;
+    AudioSource(const AudioSource& original);  // silent, whatever the original does
+
     bool loops = false;
     float volume = 1.0f;      // 0 to 1
     float pitch = 1.0f;       // speed, and how high it sounds

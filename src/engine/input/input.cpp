@@ -116,8 +116,10 @@ void BeginFrame() {
         ForgetEdges(*next.pad);
     }
     for (std::size_t i = next.touches.size(); i-- > 0;) {
-        next.touches[i].began = false;
-        if (next.touches[i].ended) {
+        if (std::exchange(next.touches[i].began, false)) {
+            state.frame.touches[i].in_progress = true;  // the end of a very quick one waits for the next frame
+            state.frame.touches[i].ended = false;
+        } else if (next.touches[i].ended) {
             next.touches.erase(next.touches.begin() + static_cast<std::ptrdiff_t>(i));
             state.fingers.erase(state.fingers.begin() + static_cast<std::ptrdiff_t>(i));
         }

@@ -76,7 +76,7 @@ struct GamePad : Controls<PadButton> {
     std::array<float, 2> triggers = {};  // by Side; 0..1
 };
 
-// A touch that begins and ends between two frames shows both at once: the game takes it for a press without a release.
+// A touch that begins and ends between two frames is drawn out over two, so that no tap is lost.
 struct Touch {
     int id = 0;  // never used again in the same run
     Vector2 position;

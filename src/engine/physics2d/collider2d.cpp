@@ -134,7 +134,7 @@ void BoxCollider2D::Fit() const {
     if (size_ == Vector2{}) {
         const Bounds picture = BoundsOfPicture(object()).value_or(kWithoutPicture);
         size_ = picture.Size().xy();
-        offset_ = picture.centre.xy();
+        offset_ = offset_ == Vector2{} ? picture.centre.xy() : offset_;
     }
 }
 

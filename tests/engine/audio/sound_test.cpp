@@ -34,6 +34,7 @@ TEST_F(SoundTest, ASoundLastsItsLengthOfGameTime) {
     once->Play();
     loop->Play();
     EXPECT_TRUE(once->IsPlaying());
+    EXPECT_FALSE(Instantiate(&once->object())->Get<AudioSource>()->IsPlaying());
     Step(10);
     once->Pause();
     EXPECT_FALSE(once->IsPlaying());

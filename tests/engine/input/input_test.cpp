@@ -50,11 +50,11 @@ TEST_F(InputTest, TouchesKeepTheirOrderAndShowTheirBeginAndEnd) {
     feed::TouchUp(8, {31.0f, 20.0f});
     feed::TouchDown(8, {50.0f, 20.0f});  // the same finger again, a new touch
     Step();
-    EXPECT_EQ(seen(), "1bp 2be 3bp ");
+    EXPECT_EQ(seen(), "1bp 2bp 3bp ");
     EXPECT_EQ(Touches()[1].position, (Vector2{31.0f, 20.0f}));
     feed::TouchUp(7, {10.0f, 20.0f});
     Step();
-    EXPECT_EQ(seen(), "1e 3p ");
+    EXPECT_EQ(seen(), "1e 2e 3p ");
 
     AllowMultiTouch(false);
     feed::TouchDown(9, {0.0f, 0.0f});
