@@ -120,18 +120,17 @@ void scr_CharaBaseControl::_AfterGameUpdate() {
     }
 }
 
-// In a stage a finger steers, or else the stick; where there is none, the keys do too.
+// In a stage only a finger steers, so that what keeps touches off keeps her still. Elsewhere the keys and the stick do.
 void scr_CharaBaseControl::_GetUserInputMoveControlParams() {
-    const bool is_in_stage = static_cast<bool>(m_AtachParentMapCtrl);
-    const FldStgVirtualPad* pad = is_in_stage ? m_AtachParentMapCtrl->m_FldStgVirtualPad.get() : nullptr;
-    if (pad != nullptr && pad->m_NowCtrlMode != FldStgVirtualPad::eCtrlMODE::NONE) {
-        m_key_CalcValue_H = pad->m_VirtualStickValue.x;
-        m_key_CalcValue_V = pad->m_VirtualStickValue.y;
+    if (m_AtachParentMapCtrl) {
+        const FldStgVirtualPad* pad = m_AtachParentMapCtrl->m_FldStgVirtualPad.get();
+        m_key_CalcValue_H = pad != nullptr ? pad->m_VirtualStickValue.x : 0.0f;
+        m_key_CalcValue_V = pad != nullptr ? pad->m_VirtualStickValue.y : 0.0f;
         return;
     }
     using namespace kvatMiddle::Input;
-    const auto held = [is_in_stage](Code::eKVATKEYCODE key) {
-        return !is_in_stage && Low::InputLowerMaster::GetKey(key, Code::eKVATINPUTMODE::PRESS);
+    const auto held = [](Code::eKVATKEYCODE key) {
+        return Low::InputLowerMaster::GetKey(key, Code::eKVATINPUTMODE::PRESS);
     };
     const auto stick = [](Code::eKVATINPUTAXIS axis, float keys) {
         const float value = Middle::InputMiddleMaster::GetPadStick_Float(Code::eKVATPADSTICKCODE::L, axis, false);

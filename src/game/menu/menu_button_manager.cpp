@@ -100,7 +100,7 @@ MenuButtonController* FindButton(EnumKey type) {
 
 void AddMainButton(SceneObject* object, const SceneObject* root, MainMenuType type, std::string_view newIconName) {
     if (object != nullptr) {
-        auto* branch = object != root ? root->Get<SpriteRenderer>() : nullptr;
+        auto* branch = root->Get<SpriteRenderer>();
         s_state->_mainMenuBtnCtrls.push_back(engine::Make<MenuButtonController>(object, branch, type, newIconName));
     }
 }

@@ -159,7 +159,12 @@ void PopupWindow::OnAnswer(eRESULT result, Sound sound) {
 
 ui::Button* PopupWindow::SetButton(std::string_view name, engine::Callback<void()> action,
                                    std::optional<StringCode> label) {
-    SceneObject* part = FindPart(name);
+    return SetButton(m_SceneObject.get(), name, std::move(action), label);
+}
+
+ui::Button* PopupWindow::SetButton(const SceneObject* object, std::string_view name, engine::Callback<void()> action,
+                                   std::optional<StringCode> label) {
+    SceneObject* part = object->FindBelow(name);
     if (part == nullptr) {
         return nullptr;
     }
@@ -179,14 +184,22 @@ void PopupWindow::SetAnswer(const AnswerButton& button) {
 }
 
 void PopupWindow::SetText(std::string_view name, std::optional<StringCode> code) {
-    auto* text = m_SceneObject->GetBelow<ui::Text>(name);
+    SetText(m_SceneObject.get(), name, code);
+}
+
+void PopupWindow::SetText(std::string_view name, std::string text) {
+    SetText(m_SceneObject.get(), name, std::move(text));
+}
+
+void PopupWindow::SetText(const SceneObject* object, std::string_view name, std::optional<StringCode> code) {
+    auto* text = object->GetBelow<ui::Text>(name);
     if (code && text != nullptr) {
         LocalizationManager::SetLocalizeText(text, *code);
     }
 }
 
-void PopupWindow::SetText(std::string_view name, std::string text) {
-    if (auto* label = m_SceneObject->GetBelow<ui::Text>(name)) {
+void PopupWindow::SetText(const SceneObject* object, std::string_view name, std::string text) {
+    if (auto* label = object->GetBelow<ui::Text>(name)) {
         label->text = std::move(text);
     }
 }

@@ -91,6 +91,12 @@ protected:
     }
     engine::ui::Button* SetButton(std::string_view name, engine::Callback<void()> action,
                                   std::optional<StringCode> label = std::nullopt);
+    // Where a name is there twice: the part below this object.
+    static engine::ui::Button* SetButton(const engine::SceneObject* object, std::string_view name,
+                                         engine::Callback<void()> action,
+                                         std::optional<StringCode> label = std::nullopt);
+    static void SetText(const engine::SceneObject* object, std::string_view name, std::optional<StringCode> code);
+    static void SetText(const engine::SceneObject* object, std::string_view name, std::string text);
     void SetAnswer(const AnswerButton& button);
     void SetText(std::string_view name, std::optional<StringCode> code);  // none: stays as it is
     void SetText(std::string_view name, std::string text);

@@ -25,7 +25,7 @@ public:
     virtual void _PickUpEvent() {}
     virtual void _PutEvent(bool /*b_IsFree*/) {}
 
-    eApproachCtrlMODE m_LastApproachCtrlMode = eApproachCtrlMODE::Active;  // before it was picked up
+    eApproachCtrlMODE m_LastApproachCtrlMode = eApproachCtrlMODE::VisualOnly;  // before it was picked up
     eCatchLocationTYPE m_CatchLocationType = eCatchLocationTYPE::C;
     engine::Ref<FldStgActionObject> m_ActObjPlace;  // what it lies on, or who holds it
 

@@ -15,7 +15,7 @@ void BlackPanelControl::ReqShow(float z, ePRIORITY enableInputPriority, int laye
 }
 
 void BlackPanelControl::ReqShow(int order, ePRIORITY enableInputPriority, FadeType fadeType) {
-    type_ = Type::uGUI;
+    type_ = Type::Canvas;
     sort_order_ = order;
     layer_ = 0;
     input_priority_ = enableInputPriority;

@@ -28,7 +28,7 @@ public:
     enum class Type {
         None,  // free
         Def,   // a sprite in the scene
-        uGUI,  // on a canvas
+        Canvas,
     };
     // A panel that is shown at once is NotWork until it fades out.
     enum class FadeStatus { NotWork, FadeIn, FadeInHold, FadeOut };

@@ -123,7 +123,7 @@ void GameUpdate() {
         return;
     }
     const std::vector<BlackPanelControl*> in_scene = ControlsOf(Type::Def);
-    const std::vector<BlackPanelControl*> on_canvas = ControlsOf(Type::uGUI);
+    const std::vector<BlackPanelControl*> on_canvas = ControlsOf(Type::Canvas);
     for (BlackPanelControl* control : in_scene) {
         control->GameUpdate();
     }
@@ -180,7 +180,7 @@ void ReqHideBlackPanel(int id, FadeType fadeType) {
         return;
     }
     control->ReqHide(fadeType);
-    if (ControlsOf(Type::uGUI).empty()) {
+    if (ControlsOf(Type::Canvas).empty()) {
         s_state->on_canvas.Hide();
     } else if (ControlsOf(Type::Def).empty()) {
         s_state->in_scene.Hide();
@@ -193,7 +193,7 @@ void ReqSetHollowOutMask(int id, kvatRsrc::RsrcMat::eID /*matID*/, engine::Colli
     if (control == nullptr) {
         return;
     }
-    if (control->PanelType() == Type::uGUI) {
+    if (control->PanelType() == Type::Canvas) {
         control->SetHollowOutSprite(ResourceManager::GetLoadedResource(sprID));
     }
     control->SetHollowOutInputCheck(col);
@@ -242,7 +242,7 @@ SceneObject* ReqCreateChildObj(int id, kvatRsrc::RsrcTemplate::eID templateId) {
         return nullptr;
     }
     SceneObject* panel =
-        control->PanelType() == Type::uGUI ? s_state->on_canvas.object.get() : s_state->in_scene.object.get();
+        control->PanelType() == Type::Canvas ? s_state->on_canvas.object.get() : s_state->in_scene.object.get();
     SceneObject* child = HierarchyObjectManager::CreateSceneObject(templateId, Page::PageID::None, panel);
     if (child != nullptr) {
         control->AddChildObj(child);
