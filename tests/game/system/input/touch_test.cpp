@@ -302,11 +302,11 @@ TEST_F(ColliderTouchTest, AButtonIsGreyWhilePressedAndClickedOnce) {
     Up(kBeside);
     EXPECT_EQ(frame(), "white");
 
-    // Down and up between two frames: a finger has only pressed, a mouse has clicked.
+    // Down and up between two frames: finger and mouse click alike.
     Down(kOnIt);
     Up(kOnIt);
     EXPECT_EQ(frame(), "grey");
-    EXPECT_EQ(frame(), "white");
+    EXPECT_EQ(frame(), "white clicked");
     feed::MoveMouse(Pixel(kOnIt));
     feed::SetMouseButton(engine::input::MouseButton::Left, true);
     feed::SetMouseButton(engine::input::MouseButton::Left, false);
