@@ -21,12 +21,18 @@ constexpr float kRaisingSec = 0.3f;
 
 eKIND PopupOf(JoinBuddyType type) {
     switch (type) {
-        case JoinBuddyType::RedCat: return eKIND::CAT_RED;
-        case JoinBuddyType::WaterblueCat: return eKIND::CAT_SKYBLUE;
-        case JoinBuddyType::YellowCat: return eKIND::CAT_YERROW;
-        case JoinBuddyType::GreenCat: return eKIND::CAT_GREEN;
-        case JoinBuddyType::MagoBaby: return eKIND::STAGE5_START;
-        case JoinBuddyType::BlueCat: return eKIND::CAT_BLUE;
+        case JoinBuddyType::RedCat:
+            return eKIND::CAT_RED;
+        case JoinBuddyType::WaterblueCat:
+            return eKIND::CAT_SKYBLUE;
+        case JoinBuddyType::YellowCat:
+            return eKIND::CAT_YERROW;
+        case JoinBuddyType::GreenCat:
+            return eKIND::CAT_GREEN;
+        case JoinBuddyType::MagoBaby:
+            return eKIND::STAGE5_START;
+        case JoinBuddyType::BlueCat:
+            return eKIND::CAT_BLUE;
     }
     return eKIND::CAT_RED;
 }

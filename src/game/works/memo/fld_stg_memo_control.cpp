@@ -93,9 +93,9 @@ void FldStgMemoControl::LoadedAfterSetting() {
 
 void FldStgMemoControl::MakeDrawing() {
     const SceneObject& frame = m_desk->Object(Item::CANVAS_IN);
-    const Rect area =
-        kvatMiddle::Input::RangeConverter::WorldToPixel(frame.transform().Position(), frame.Get<BoxCollider2D>()->size(),
-                                                        m_parentMapCtrl->m_FldStgCamViewCtrl->cam2D.get());
+    const Rect area = kvatMiddle::Input::RangeConverter::WorldToPixel(
+        frame.transform().Position(), frame.Get<BoxCollider2D>()->size(),
+        m_parentMapCtrl->m_FldStgCamViewCtrl->cam2D.get());
     const Letterbox box = Letterbox::OfScreen();
     const Vector2 corner{area.x - static_cast<float>(box.offset.x), area.y - static_cast<float>(box.offset.y)};
     m_drawing = std::make_unique<MemoDrawing>(box.size, Pixel{ToInt(corner.x), ToInt(corner.y)},
@@ -151,11 +151,18 @@ void FldStgMemoControl::MemoStateChange(eCtrlState state) {
 
 void FldStgMemoControl::MemoUpdate() {
     switch (m_eState) {
-        case eCtrlState::CLOSE: return;
-        case eCtrlState::MEMO: WorkOnSheet(); break;
-        case eCtrlState::SHOT: AimCamera(); break;
+        case eCtrlState::CLOSE:
+            return;
+        case eCtrlState::MEMO:
+            WorkOnSheet();
+            break;
+        case eCtrlState::SHOT:
+            AimCamera();
+            break;
         case eCtrlState::MEMO_PEN:
-        case eCtrlState::MEMO_DEL: SlideTabs(); break;
+        case eCtrlState::MEMO_DEL:
+            SlideTabs();
+            break;
     }
     UIUpdate();
 }
