@@ -121,6 +121,7 @@ public:
     // Nothing changes when the character is in that mode already.
     void SetMoveCtrlMode(eMoveCtrlMode _CtrlMode);
     eMoveCtrlMode m_MoveCtrlMode() const { return m_MoveMode; }
+    eMoveCtrlMode ModeAfterApproach() const;  // the present one, when that is no approach
     void SetMovePaterCtrl(scr_CharaBaseControl* partner) { m_MovePartnerCtrl = partner; }  // wait for it at the end
 
     // Walks to the object's approach point and turns as the object wants it.
@@ -278,6 +279,7 @@ private:
     void TurnForApproach();
     void ReportApproach();
     void LeaveApproach();
+    eMoveCtrlMode ModeThatFollows() const;
     void BeginApproach(eMoveCtrlModeApproachTYPE type, eMoveCtrlMode next_mode,
                        eMoveCtrlModeApproachMoveType move_type);
     void EnterMode(eMoveCtrlMode mode);

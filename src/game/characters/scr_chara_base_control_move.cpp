@@ -398,11 +398,17 @@ void scr_CharaBaseControl::ReportApproach() {
 
 // The handler has run: what it asked for is overruled by the mode that was to follow.
 void scr_CharaBaseControl::LeaveApproach() {
-    eMoveCtrlMode next = m_MoveCtrlModeAppObjModeNext;
-    if (next == eMoveCtrlMode::Unknow) {
-        next = eMoveCtrlMode::UserFreeRun;
-    } else if (next == eMoveCtrlMode::LastMode) {
-        next = m_MoveCtrlModeAppObjModeLast;
+    SetMoveCtrlMode(ModeThatFollows());
+}
+
+scr_CharaBaseControl::eMoveCtrlMode scr_CharaBaseControl::ModeThatFollows() const {
+    if (m_MoveCtrlModeAppObjModeNext == eMoveCtrlMode::Unknow) {
+        return eMoveCtrlMode::UserFreeRun;
     }
-    SetMoveCtrlMode(next);
+    return m_MoveCtrlModeAppObjModeNext == eMoveCtrlMode::LastMode ? m_MoveCtrlModeAppObjModeLast
+                                                                   : m_MoveCtrlModeAppObjModeNext;
+}
+
+scr_CharaBaseControl::eMoveCtrlMode scr_CharaBaseControl::ModeAfterApproach() const {
+    return m_MoveMode == eMoveCtrlMode::MoveObjApproachPoint ? ModeThatFollows() : m_MoveMode;
 }

@@ -65,6 +65,11 @@ void FldStgCameraViewControl::ReqChangeCamCtrlMode(eCamCtrlMODE CamCtrlMode, flo
     }
 }
 
+void FldStgCameraViewControl::BlendFromFree(eCamCtrlMODE mode, float time) {
+    m_CamCtrlMode = eCamCtrlMODE::Free;
+    ReqChangeCamCtrlMode(mode, time);
+}
+
 void FldStgCameraViewControl::_FldStgTargetQV_FitClear() {
     if (m_FldStgNorTargetObject) {
         m_TqvLookAtPoint = m_FldStgNorTargetObject->transform().Position() + Vector3::kUp * m_TqvOrderTargetYOffset;

@@ -30,6 +30,9 @@ public:
     void CleanUp();
 
     void ReqChangeCamCtrlMode(eCamCtrlMODE CamCtrlMode, float _time = 0.0f);
+    // A blend that begins with what is seen at this moment, whatever mode or blend shows it.
+    void KeepPresentViewAsFree() { Attitude(eCamCtrlMODE::Free) = BlendedAttitude(); }
+    void BlendFromFree(eCamCtrlMODE mode, float time);
     bool CheckChagnedCamCtrlMode(eCamCtrlMODE mode) const { return m_CamCtrlMode == mode && !IsNowLerpMoving(); }
     bool IsNowLerpMoving() const { return m_InterpCount > 0.0f; }
 

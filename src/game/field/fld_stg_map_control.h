@@ -26,6 +26,11 @@ public:
 
     void ReqAddLoadResource(engine::EnumKey id);  // into what the stage's page loads
 
+    // For timelines. This field has neither a banner nor an item bar yet.
+    void ReqHideFloatingName() {}
+    void NotTouchItemList() {}
+    void TouchItemList() {}
+
     std::vector<engine::Ref<scr_CharaBaseControl>> m_CharaBaseControls;  // all that the stage steps
     engine::Ref<FldStgCameraViewControl> m_FldStgCamViewCtrl;
     engine::Ref<scr_CharaBaseControl> m_ControlTargetCharaCtrl;    // the girl

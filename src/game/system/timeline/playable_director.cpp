@@ -20,7 +20,7 @@ void kvatPlayableDirector::Create(engine::TimelinePlayer* _AtachPD, bool isAutoS
     m_IsStopDestroy = isStopDestroy;
     m_IsReqStop = false;
     m_PlayEndEventHandler = nullptr;  // the last user's
-    m_UserObject = nullptr;
+    m_EndOverTime = 0.0;
     if (!m_AtachPD) {
         return;
     }

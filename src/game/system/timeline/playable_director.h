@@ -37,9 +37,7 @@ public:
     bool m_IsUse() const { return m_IsUse_; }
     engine::TimelinePlayer* AtachPD() const { return m_AtachPD.get(); }
 
-    // Both are the caller's, to be set after Create.
-    ppdEventHandler m_PlayEndEventHandler;          // called once, at the end or by Stop
-    std::shared_ptr<engine::Tracked> m_UserObject;  // the stage keeps its record of the timeline here
+    ppdEventHandler m_PlayEndEventHandler;  // set it after Create; called once, at the end or by Stop
 
     double m_EndOverTime = 0.0;  // seconds past the duration when the end was seen
 
