@@ -14,6 +14,7 @@
 #include "catalogue/rsrc_webm.h"
 #include "engine/assets/data_asset.h"
 #include "standin/art/pictures.h"
+#include "standin/drawings/drawing_files.h"
 #include "standin/figures/clips.h"
 #include "standin/layout/layout_builder.h"
 #include "standin/scenes/scene_timelines.h"
@@ -62,7 +63,8 @@ Object MakeTexture(const EnumKey& asset) {
     if (const auto id = asset.As<kvatRsrc::RsrcPng::eID>()) {
         return TextureOf(*id);
     }
-    return OwnPicture(IdOf(asset))->texture();
+    const engine::SpritePtr drawn = PictureNamed(IdOf(asset));
+    return (drawn != nullptr ? drawn : OwnPicture(IdOf(asset)))->texture();
 }
 
 Object MakeClipList(const EnumKey& asset) {
@@ -164,11 +166,13 @@ public:
 
     Object Make(const AssetLocation& location) override {
         UseLayouts(layouts_);
+        UseDrawings(layouts_);
         return MakeAsset(location.kind, kvatRsrc::FindAsset(location.key));
     }
 
     SceneContent MakeScene(const AssetLocation& location) override {
         UseLayouts(layouts_);
+        UseDrawings(layouts_);
         const EnumKey asset = kvatRsrc::FindAsset(location.key);
         if (const auto scene = asset.As<kvatRsrc::RsrcScene::eID>()) {
             return MakeListedScene(*scene);
@@ -196,6 +200,7 @@ private:
 
 std::shared_ptr<engine::AssetSource> MakeStandinSource(const std::filesystem::path& layouts) {
     UseLayouts(layouts);  // they tell where actors stand, too
+    UseDrawings(layouts);
     kvatRsrc::RsrcTimelineData::SetStartPoseRule(StartPoseOf);
     return std::make_shared<StandinSource>(layouts);
 }

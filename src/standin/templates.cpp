@@ -15,6 +15,8 @@
 #include "engine/picture/sprite_renderer.h"
 #include "engine/timeline/timeline_player.h"
 #include "standin/art/pictures.h"
+#include "standin/drawings/drawing_files.h"
+#include "standin/drawings/drawn_objects.h"
 #include "standin/figures/clips.h"
 #include "standin/figures/figures.h"
 #include "standin/layout/layout_builder.h"
@@ -82,11 +84,7 @@ void DressCloseUpPart(SceneObject& part, std::string_view name) {
     const Cell cell = PlaceInCloseUp(id);
     ShowSprite(part, name);
     part.transform().SetLocalPosition(cell.place);
-    if (id.ends_with("clear")) {  // its end is awaited
-        auto controller = std::make_shared<engine::AnimatorController>();
-        controller->states = {{"clear", ClipNamed("close_up_clear")}};
-        part.Add<engine::Animator>(std::move(controller));
-    } else if (!IsBackdrop(id) && !HasAny(id, kOnlySeen)) {
+    if (!IsBackdrop(id) && !HasAny(id, kOnlySeen)) {
         const engine::Vector3 shown = part.Get<engine::SpriteRenderer>()->sprite->bounds().Size();
         part.Add<engine::BoxCollider2D>()->SetSize(
             {std::min(shown.x, cell.size.x * 0.95f), std::min(shown.y, cell.size.y * 0.95f)});
@@ -99,10 +97,33 @@ void DressMovie(SceneObject& root, std::string_view name) {
     root.Add<engine::TimelinePlayer>(std::make_shared<engine::TimelineAsset>(std::string(name), 1.0));
 }
 
+// Code expects an animator on some kinds of pictures.
+void AddUsualAnimator(SceneObject& object, std::string_view name) {
+    const std::string_view group = GroupOf(name);
+    if (group == "que" && name.ends_with("clear")) {  // its end is awaited
+        auto controller = std::make_shared<engine::AnimatorController>();
+        controller->states = {{"clear", ClipNamed("close_up_clear")}};
+        object.Add<engine::Animator>(std::move(controller));
+    } else if (group == "eff" || group == "emo" || group == "req") {
+        object.Add<engine::Animator>(RestingController());
+    }
+}
+
+bool StandsInField(std::string_view name) {
+    static constexpr std::array<std::string_view, 8> kGroups = {"act",     "obj",     "ApWarp", "ApStart",
+                                                                "ApEvent", "MoveSet", "col",    "se"};
+    return WorldOf(name) > kHome && engine::Contains(kGroups, GroupOf(name));
+}
+
+// A flat template that has neither drawing nor layout is the drawn sprite of the same words.
+const Element* DrawnSpriteOf(std::string_view name) {
+    const bool is_flat = IsAssetName(name) && !StandsInField(name) && !name.starts_with("prf_10_13");
+    return is_flat ? FindDrawing("spr" + std::string(name.substr(3))) : nullptr;
+}
+
 void DressByGroup(SceneObject& object, std::string_view name) {
     const std::string_view group = GroupOf(name);
     const bool is_in_stage = WorldOf(name) > kHome;
-    const auto is = [group](std::initializer_list<std::string_view> words) { return engine::Contains(words, group); };
     const std::string id = kvatRsrc::IdNameOf(name);
     if (id.starts_with("prf1010chr")) {
         ShowPerson(object, name);
@@ -110,7 +131,7 @@ void DressByGroup(SceneObject& object, std::string_view name) {
         ShowCat(object, name);
     } else if (id.starts_with("prf1013")) {
         DressMovie(object, name);
-    } else if (is_in_stage && is({"act", "obj", "ApWarp", "ApStart", "ApEvent", "MoveSet", "col", "se"})) {
+    } else if (StandsInField(name)) {
         DressObject(object);
         const auto* box = object.Get<engine::MeshRenderer>();
         if (ThingOf(name) == Thing::Act && box != nullptr) {
@@ -122,11 +143,10 @@ void DressByGroup(SceneObject& object, std::string_view name) {
         ShowBox(object, engine::Vector3::kOne * 0.8f);
     } else if (group == "que") {
         DressCloseUpPart(object, name);
+        AddUsualAnimator(object, name);
     } else {
         ShowSprite(object, name);
-        if (is({"eff", "emo", "req"})) {
-            object.Add<engine::Animator>(RestingController());
-        }
+        AddUsualAnimator(object, name);
         if (Has(id, "btn")) {
             object.Add<engine::BoxCollider2D>();
         }
@@ -136,8 +156,21 @@ void DressByGroup(SceneObject& object, std::string_view name) {
 }  // namespace
 
 void DressTemplate(SceneObject& object, std::string_view name) {
-    if (const Layout* layout = FindLayout(name)) {
+    const Layout* layout = FindLayout(name);
+    // Among plain names a layout hides a drawing, and saves the search for one.
+    const Element* drawing = layout == nullptr || IsAssetName(name) ? FindDrawing(name) : nullptr;
+    if (drawing == nullptr && layout == nullptr) {
+        drawing = DrawnSpriteOf(name);
+    }
+    if (drawing != nullptr) {
+        BuildDrawn(object, *drawing);
+    }
+    if (layout != nullptr) {
         BuildLayout(object, *layout);
+        return;
+    }
+    if (drawing != nullptr) {
+        AddUsualAnimator(object, name);
         return;
     }
     // The rules go by the object's name, which is another one where it only begins with this template.

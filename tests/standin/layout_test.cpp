@@ -82,7 +82,7 @@ TEST_F(LayoutTest, MistakesNameTheirLine) {
           Case{"root\n  + Gate codes = 3", "test.layout:2: '3' is no list in brackets"},
           Case{"root\n\n  + Gate bolt = nowhere", "test.layout:3: there is no object 'nowhere'"},
           Case{"root at = 1 x", "test.layout:1: 'x' is no number"},
-          Case{"root\n  + SpriteRenderer sprite = spr_none", "test.layout:2: there is no sprite 'spr_none'"}}) {
+          Case{"root\n  + SpriteRenderer sprite = spr_none", "test.layout:2: there is no sprite or drawing 'spr_none'"}}) {
         Build(c.text);
         EXPECT_THAT(engine::TakeReportedErrors(), testing::ElementsAre(c.error));
     }

@@ -87,6 +87,8 @@ private:
 // Without points of its own it has the outline of its object's sprite; without a sprite it is a box.
 class PolygonCollider2D final : public Collider2D {
 public:
+    void SetPoints(std::vector<Vector2> points) { points_ = std::move(points); }
+
     void Fields(FieldVisitor& visit) override;
 
 protected:

@@ -11,6 +11,8 @@
 #include "engine/base/run_static.h"
 #include "standin/art/sprite_art.h"
 #include "standin/cache.h"
+#include "standin/drawings/drawing.h"
+#include "standin/drawings/drawing_files.h"
 
 namespace standin {
 
@@ -129,7 +131,25 @@ std::shared_ptr<Sheet> SheetOf(std::int32_t id) {
     return s_sheets->Get(std::to_string(id), [id] { return MakeSheet(id); });
 }
 
+// None when there is no drawing of that name.
+SpritePtr DrawnSprite(std::string_view name) {
+    const Element* element = FindDrawing(name);
+    if (element == nullptr) {
+        return nullptr;
+    }
+    return s_own->Get(std::string(name),
+                      [&] { return SpriteOf(DrawPicture(*element), std::string(name), element->Where()); });
+}
+
+bool IsEmoji(std::string_view name) {
+    return std::ranges::any_of(name, [](unsigned char c) { return c >= 0x80; });
+}
+
+// A sprite that is drawn has a texture of its own, so that only what is seen gets painted.
 SpritePtr SpriteAt(SpriteIndex::Place place) {
+    if (SpritePtr drawn = DrawnSprite(Index().by_texture.at(place.texture)[place.place])) {
+        return drawn;
+    }
     const std::shared_ptr<Sheet> sheet = SheetOf(place.texture);
     return {sheet, sheet->sprites[place.place].get()};
 }
@@ -150,6 +170,13 @@ std::size_t CommonLength(std::string_view a, std::string_view b) {
 }  // namespace
 
 TexturePtr TextureOf(eID id) {
+    if (const SpritePtr drawn = DrawnSprite(engine::NameOf(id))) {
+        return drawn->texture();
+    }
+    if (const auto sheet = Index().by_texture.find(static_cast<std::int32_t>(id));
+        sheet != Index().by_texture.end() && sheet->second.size() == 1) {
+        return SpriteAt({sheet->first, 0})->texture();
+    }
     const std::shared_ptr<Sheet> sheet = SheetOf(static_cast<std::int32_t>(id));
     return {sheet, sheet->texture.get()};
 }
@@ -161,8 +188,8 @@ bool HasSprites(eID id) {
 std::shared_ptr<engine::SpriteList> SpritesOf(eID id) {
     const std::shared_ptr<Sheet> sheet = SheetOf(static_cast<std::int32_t>(id));
     auto list = std::make_shared<engine::SpriteList>();
-    for (const auto& sprite : sheet->sprites) {
-        list->sprites.emplace_back(sheet, sprite.get());
+    for (std::size_t place = 0; place < sheet->sprites.size(); ++place) {
+        list->sprites.push_back(SpriteAt({static_cast<std::int32_t>(id), place}));
     }
     return list;
 }
@@ -170,6 +197,22 @@ std::shared_ptr<engine::SpriteList> SpritesOf(eID id) {
 SpritePtr SpriteNamed(std::string_view name) {
     const auto found = Index().by_id.find(kvatRsrc::IdNameOf(name));
     return found != Index().by_id.end() ? SpriteAt(found->second) : nullptr;
+}
+
+SpritePtr PictureNamed(std::string_view name) {
+    if (IsEmoji(name)) {
+        const std::string emoji(name);
+        return s_own->Get(emoji, [&] { return SpriteOf(DrawEmoji(emoji), emoji, "a ready picture"); });
+    }
+    SpritePtr listed = SpriteNamed(name);
+    return listed != nullptr ? listed : DrawnSprite(name);
+}
+
+SpritePtr FittedInto(Vector2 size, const engine::Sprite& sprite) {
+    const engine::Bounds& bounds = sprite.bounds();
+    const Vector2 pivot = {-bounds.Min().x / bounds.Size().x, -bounds.Min().y / bounds.Size().y};
+    const float pixels_per_unit = std::max(sprite.area().width / size.x, sprite.area().height / size.y);
+    return std::make_shared<engine::Sprite>(sprite.name(), sprite.texture(), sprite.area(), pivot, pixels_per_unit);
 }
 
 std::vector<SpritePtr> FramesOf(std::string_view name) {
@@ -200,6 +243,9 @@ SpritePtr PictureOf(std::string_view thing) {
 
 SpritePtr ListedPictureOf(std::string_view thing) {
     const std::string id = SpriteIdOf(thing);
+    if (IsAssetName(id) && FindDrawing(id) != nullptr) {
+        return PictureNamed(id);
+    }
     const auto& sorted = Index().sorted;
     const auto next = std::ranges::lower_bound(sorted, id);
     for (const char* rest : {"def", "def0", "idl", "0"}) {  // how it looks when nothing happens

@@ -18,6 +18,12 @@ std::shared_ptr<engine::SpriteList> SpritesOf(kvatRsrc::RsrcPng::eID id);  // em
 // By its name, with or without underscores; none when no sheet has it.
 engine::SpritePtr SpriteNamed(std::string_view name);
 
+// A sprite of the catalogue, any other drawing by its id, or an emoji; none when there is no such thing.
+engine::SpritePtr PictureNamed(std::string_view name);
+
+// The same picture, as large as fits into so many units.
+engine::SpritePtr FittedInto(engine::Vector2 size, const engine::Sprite& sprite);
+
 // Those whose names are this one with a number behind it, in order: the frames of a small film.
 std::vector<engine::SpritePtr> FramesOf(std::string_view name);
 

@@ -259,16 +259,26 @@ private:
         }
     }
 
+    static engine::SpritePtr SpriteFor(const AssetSettings& assets, Vector2 pixels) {
+        engine::SpritePtr sprite =
+            assets.sprite.empty() ? OwnPicture(assets.picture, pixels) : PictureNamed(assets.sprite);
+        if (sprite == nullptr) {
+            throw std::runtime_error("there is no sprite or drawing '" + assets.sprite + "'");
+        }
+        return sprite;
+    }
+
     static void ShowSprite(const Part& part, const AssetSettings& assets) {
         if (auto* image = dynamic_cast<engine::ui::Image*>(part.component)) {
-            image->sprite =
-                assets.sprite.empty() ? OwnPicture(assets.picture, image->rect().Size()) : SpriteNamed(assets.sprite);
+            image->sprite = SpriteFor(assets, image->rect().Size());
         } else if (auto* renderer = dynamic_cast<engine::SpriteRenderer*>(part.component)) {
-            const Vector2 pixels = assets.plane * 100.0f;
-            renderer->sprite = assets.sprite.empty() ? OwnPicture(assets.picture, pixels) : SpriteNamed(assets.sprite);
-        }
-        if (!assets.sprite.empty() && SpriteNamed(assets.sprite) == nullptr) {
-            throw std::runtime_error("there is no sprite '" + assets.sprite + "'");
+            const engine::SpritePtr sprite = SpriteFor(assets, assets.plane * 100.0f);
+            renderer->sprite = assets.plane == Vector2{} ? sprite : FittedInto(assets.plane, *sprite);
+        } else if (auto* mesh = dynamic_cast<engine::MeshRenderer*>(part.component)) {
+            auto material = std::make_shared<engine::Material>(assets.sprite);
+            material->main_texture = SpriteFor(assets, assets.plane * 100.0f)->texture();
+            material->color = assets.color;
+            mesh->SetMaterial(std::move(material));
         }
     }
 

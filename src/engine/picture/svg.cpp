@@ -1,0 +1,125 @@
+#include "engine/picture/svg.h"
+
+#include <SDL2/SDL_ttf.h>
+#include <librsvg/rsvg.h>
+
+#include <algorithm>
+#include <map>
+#include <memory>
+#include <stdexcept>
+
+#include "engine/base/run_static.h"
+
+namespace engine::picture {
+
+namespace {
+
+constexpr const char* kEmojiFont = "/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf";
+constexpr int kEmojiSize = 109;  // the only one that the font has
+
+template <auto Free>
+struct FreeWith {
+    void operator()(auto* thing) const { Free(thing); }
+};
+template <class T, auto Free>
+using Held = std::unique_ptr<T, FreeWith<Free>>;
+using Canvas = Held<cairo_surface_t, cairo_surface_destroy>;
+
+[[noreturn]] void Fail(GError* error) {
+    const Held<GError, g_error_free> held(error);
+    throw std::runtime_error(error != nullptr ? error->message : "it can't be painted");
+}
+
+// Cairo keeps a pixel as one number, with its colours multiplied by its alpha.
+Image ImageOf(cairo_surface_t* canvas) {
+    cairo_surface_flush(canvas);
+    Image image(cairo_image_surface_get_width(canvas), cairo_image_surface_get_height(canvas));
+    const auto* from = reinterpret_cast<const std::uint32_t*>(cairo_image_surface_get_data(canvas));
+    for (auto to = image.pixels.begin(); to != image.pixels.end(); ++from) {
+        const std::uint32_t alpha = *from >> 24;
+        for (const int shift : {16, 8, 0}) {
+            const std::uint32_t part = (*from >> shift) & 0xff;
+            *to++ = static_cast<std::uint8_t>(alpha == 0 || alpha == 255 ? part : part * 255 / alpha);
+        }
+        *to++ = static_cast<std::uint8_t>(alpha);
+    }
+    return image;
+}
+
+std::string PngAddress(SDL_Surface& picture) {
+    SDL_PremultiplyAlpha(picture.w, picture.h, SDL_PIXELFORMAT_ARGB8888, picture.pixels, picture.pitch,
+                         SDL_PIXELFORMAT_ARGB8888, picture.pixels, picture.pitch);
+    const Canvas canvas(cairo_image_surface_create_for_data(static_cast<unsigned char*>(picture.pixels),
+                                                            CAIRO_FORMAT_ARGB32, picture.w, picture.h, picture.pitch));
+    std::vector<unsigned char> png;
+    const auto append = [](void* to, const unsigned char* bytes, unsigned count) {
+        std::copy_n(bytes, count, std::back_inserter(*static_cast<std::vector<unsigned char>*>(to)));
+        return CAIRO_STATUS_SUCCESS;
+    };
+    cairo_surface_write_to_png_stream(canvas.get(), append, &png);
+    const Held<char, g_free> text(g_base64_encode(png.data(), png.size()));
+    return std::string("data:image/png;base64,") + text.get();
+}
+
+class EmojiFont {
+public:
+    EmojiFont() {
+        TTF_Init();
+        font_.reset(TTF_OpenFont(kEmojiFont, kEmojiSize));
+    }
+    ~EmojiFont() {
+        font_ = nullptr;
+        TTF_Quit();
+    }
+
+    const std::string& AddressOf(const std::string& emoji) {
+        std::string& address = addresses_[emoji];
+        if (address.empty()) {
+            address = Paint(emoji);
+        }
+        return address;
+    }
+
+private:
+    std::string Paint(const std::string& emoji) const {
+        if (font_ == nullptr) {
+            throw std::runtime_error("the emoji font is missing (package fonts-noto-color-emoji)");
+        }
+        const bool is_known = TTF_GlyphIsProvided32(font_.get(), g_utf8_get_char_validated(emoji.c_str(), -1)) != 0;
+        const Held<SDL_Surface, SDL_FreeSurface> picture(
+            is_known ? TTF_RenderUTF8_Blended(font_.get(), emoji.c_str(), {255, 255, 255, 255}) : nullptr);
+        if (picture == nullptr || picture->w > picture->h * 3 / 2) {
+            throw std::runtime_error("'" + emoji + "' is not one emoji of the font");
+        }
+        return PngAddress(*picture);
+    }
+
+    Held<TTF_Font, TTF_CloseFont> font_;
+    std::map<std::string, std::string> addresses_;
+};
+
+RunStatic<EmojiFont> s_emoji;
+
+}  // namespace
+
+Image PaintSvg(std::string_view document, int width, int height) {
+    GError* error = nullptr;
+    const Held<RsvgHandle, g_object_unref> svg(
+        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(document.data()), document.size(), &error));
+    if (svg == nullptr) {
+        Fail(error);
+    }
+    const Canvas canvas(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height));
+    const Held<cairo_t, cairo_destroy> pen(cairo_create(canvas.get()));
+    const RsvgRectangle all = {0.0, 0.0, static_cast<double>(width), static_cast<double>(height)};
+    if (rsvg_handle_render_document(svg.get(), pen.get(), &all, &error) == 0) {
+        Fail(error);
+    }
+    return ImageOf(canvas.get());
+}
+
+std::string EmojiAddress(const std::string& emoji) {
+    return s_emoji->AddressOf(emoji);
+}
+
+}  // namespace engine::picture
