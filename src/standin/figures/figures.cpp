@@ -111,11 +111,13 @@ Looks LooksOf(std::string_view name) {
                  .has_skirt = false,
                  .has_antennas = true};
     } else if (Has(name, "gf") || Has(name, "fat")) {
-        looks.hair = Has(name, "gf") ? Color::FromBytes(214, 214, 220) : Color::FromBytes(90, 70, 60);
+        looks.hair = Has(name, "gf3") ? Color::FromBytes(214, 214, 220) : Color::FromBytes(90, 70, 60);
         looks.dress = Color::FromBytes(120, 110, 96);
         looks.has_skirt = false;
     } else if (Has(name, "gm") || Has(name, "mom")) {
-        looks.hair = Has(name, "gm") ? Color::FromBytes(224, 220, 216) : Color::FromBytes(120, 80, 60);
+        looks.hair = Has(name, "gm3")  ? Color::FromBytes(224, 220, 216)
+                     : Has(name, "gm") ? Color::FromBytes(150, 100, 60)
+                                       : Color::FromBytes(120, 80, 60);
         looks.dress = Color::FromBytes(140, 120, 170);
     } else if (Has(name, "bab")) {
         looks.size = 0.45f;
