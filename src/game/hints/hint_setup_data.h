@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/field/stage_id.h"
+#include "game/popups/popup_types.h"
+
+namespace Popup {
+
+// What the hint book is opened with.
+struct HintSetupData : PopupWindowManager::ISetupData {
+    explicit HintSetupData(eStageID stage) : m_eStageID(stage) {}
+    eStageID m_eStageID;
+};
+
+}  // namespace Popup

@@ -1,0 +1,198 @@
+#include "game/zoom/kit/prop.h"
+
+#include "engine/animation/animator.h"
+#include "engine/physics2d/collider2d.h"
+#include "engine/picture/sprite_renderer.h"
+#include "engine/run/wait.h"
+#include "engine/scene/scene_object.h"
+#include "game/system/sound/sound_manager.h"
+#include "middle/resource/resource_manager.h"
+
+namespace Zoom {
+
+using engine::Vector2;
+using engine::Vector3;
+using PlayMode = AnimatiionClipPack::eAnimPlayMODE;
+
+Prop::Prop(const Slot& slot, engine::SceneObject& object)
+    : part_(slot.part),
+      object_(&object),
+      renderer_(object.Get<engine::SpriteRenderer>()),
+      collider_(object.Get<engine::Collider2D>()),
+      home_(Place()) {
+    if (!slot.faces.empty()) {
+        dial_.emplace(object);
+        dial_->SetSprites(slot.faces);
+        dial_->Reset();
+    }
+    if (slot.is_outlined) {
+        collider_ = object.GetOrAdd<engine::PolygonCollider2D>();
+    }
+    if (slot.touch != Slot::Touch::Never) {
+        MakeTouchable(slot);
+    }
+    if (slot.is_masked) {
+        for (engine::SpriteRenderer* picture : object.GetAllInTree<engine::SpriteRenderer>()) {
+            picture->only_inside_masks = true;
+        }
+    }
+    if (slot.is_hidden) {
+        Hide();
+    }
+}
+
+void Prop::MakeTouchable(const Slot& slot) {
+    if (!collider_) {
+        collider_ = object_->Add<engine::BoxCollider2D>();
+    }
+    if (slot.touch == Slot::Touch::Always) {
+        touch_ = engine::Make<TouchObject>(object_.get(), collider_.get(), part_.value);
+    } else {
+        touch_ = engine::Make<InputTouchObject>(object_.get(), collider_.get());
+    }
+}
+
+// Looks.
+
+void Prop::Show(bool is_shown) {
+    object_->SetActive(is_shown);
+}
+
+bool Prop::IsShown() const {
+    return object_->IsActiveSelf();
+}
+
+void Prop::SetDrawn(bool is_drawn) {
+    renderer_->SetEnabled(is_drawn);
+}
+
+bool Prop::IsDrawn() const {
+    return renderer_->IsEnabled();
+}
+
+void Prop::SetPicture(SpriteID picture) {
+    renderer_->sprite = kvatMiddle::ResourceManager::GetLoadedResource(picture);
+}
+
+void Prop::SetTint(const engine::Color& tint) {
+    renderer_->color = tint;
+}
+
+void Prop::SetScale(float scale) {
+    object_->transform().SetLocalScale({scale, scale, 1.0f});
+}
+
+void Prop::SetAngle(float degrees) {
+    object_->transform().SetLocalEulerAngles({0.0f, 0.0f, degrees});
+}
+
+// Places.
+
+Vector3 Prop::Place() const {
+    return object_->transform().LocalPosition();
+}
+
+void Prop::MoveTo(const Vector3& place) {
+    object_->transform().SetLocalPosition(place);
+}
+
+Vector2 Prop::Centre() const {
+    return object_->transform().Position().xy();
+}
+
+void Prop::CentreOn(Vector2 point) {
+    object_->transform().SetPosition({point, object_->transform().Position().z});
+}
+
+bool Prop::Covers(Vector2 point) const {
+    return collider_->HoldsPoint(point);
+}
+
+// Touches.
+
+void Prop::SetTouchable(bool is_touchable) {
+    collider_->SetEnabled(is_touchable);
+}
+
+bool Prop::IsTapped() const {
+    return is_noticed_ && (flags() == nullptr || flags()->_isRelease);
+}
+
+bool Prop::IsTriggered() const {
+    return is_noticed_ && flags() != nullptr && flags()->_isTrigger;
+}
+
+bool Prop::IsHeld() const {
+    return is_noticed_ && flags() != nullptr && !flags()->_isRelease;
+}
+
+bool Prop::ActAsButton(const ButtonLook& look) {
+    if (IsHeld() && !resting_) {
+        LookPressed(look);
+    } else if (!IsHeld() && resting_) {
+        LookReleased(look);
+    }
+    if (IsTriggered() && look.press_sound) {
+        SoundManager::PlaySE(*look.press_sound);
+    }
+    if (IsTapped() && look.release_sound) {
+        SoundManager::PlaySE(*look.release_sound);
+    }
+    return IsTapped();
+}
+
+void Prop::LookPressed(const ButtonLook& look) {
+    resting_ = {object_->transform().LocalScale(), {}, nullptr};
+    object_->transform().SetLocalScale(engine::Scale(resting_->scale, {look.scale, look.scale, 1.0f}));
+    if (look.tint) {
+        resting_->tint = std::exchange(renderer_->color, *look.tint);
+    }
+    if (look.picture) {
+        resting_->picture = renderer_->sprite;
+        SetPicture(*look.picture);
+    }
+}
+
+void Prop::LookReleased(const ButtonLook& look) {
+    object_->transform().SetLocalScale(resting_->scale);
+    if (look.tint) {
+        SetTint(resting_->tint);
+    }
+    if (look.picture) {
+        renderer_->sprite = resting_->picture;
+    }
+    resting_.reset();
+}
+
+// Clips.
+
+engine::Task<> Prop::Animate(AnimID clip) {
+    StartClip(clip);
+    while (!IsClipOver()) {
+        co_await engine::NextFrame();
+    }
+}
+
+void Prop::StartClip(AnimID clip) {
+    SetClip(clip, PlayMode::TermEnd, false);
+}
+
+void Prop::LoopClip(AnimID clip) {
+    SetClip(clip, PlayMode::Loop, false);
+}
+
+void Prop::ShowEndOfClip(AnimID clip) {
+    SetClip(clip, PlayMode::TermEnd, true);
+}
+
+void Prop::SetClip(AnimID clip, PlayMode mode, bool at_its_end) {
+    object_->GetOrAdd<engine::Animator>()->SetController(nullptr);
+    is_clip_over_ = at_its_end;
+    object_->GetOrAdd<Player>()->_ChangeSetAnimtion(clip, engine::Bind(this, &Prop::OnClipStep), mode, at_its_end);
+}
+
+void Prop::OnClipStep(engine::SceneObject*, Player::eLayerLIST, Player::eUpdateRES result, Player::eTermINFO) {
+    is_clip_over_ |= IsTermOver(result);
+}
+
+}  // namespace Zoom

@@ -1,0 +1,63 @@
+#include "game/zoom/kit/sprite_dial.h"
+
+#include <algorithm>
+
+#include "engine/picture/sprite_renderer.h"
+#include "middle/resource/resource_manager.h"
+#include "engine/scene/scene_object.h"
+
+namespace Zoom {
+
+ZoomContentReplaceOrderSprite::ZoomContentReplaceOrderSprite(const engine::SceneObject& obj, int maxNum, int minNum)
+    : spriteRenderer(obj.Get<engine::SpriteRenderer>()),
+      max(std::max(0, maxNum)),
+      min(std::max(0, minNum)),
+      index(min) {}
+
+void ZoomContentReplaceOrderSprite::SetSprites(std::span<const kvatRsrc::RsrcSprite::eID> sprites) {
+    contentSprites.clear();
+    for (const kvatRsrc::RsrcSprite::eID id : sprites) {
+        contentSprites.push_back(kvatMiddle::ResourceManager::GetLoadedResource(id));
+    }
+    max = static_cast<int>(sprites.size()) - 1;
+}
+
+engine::SpriteRenderer* ZoomContentReplaceOrderSprite::GetSpriteRenderer() const {
+    return spriteRenderer.get();
+}
+
+void ZoomContentReplaceOrderSprite::SetSign() {
+    spriteRenderer->sprite = contentSprites.at(static_cast<std::size_t>(index));
+}
+
+void ZoomContentReplaceOrderSprite::SetSign(int num) {
+    if (num >= 0 && num <= max) {
+        index = num;
+        SetSign();
+    }
+}
+
+void ZoomContentReplaceOrderSprite::Reset() {
+    index = min;
+    SetSign();
+}
+
+void ZoomContentReplaceOrderSprite::SetIndex(ChengeKind kind) {
+    if (kind == ChengeKind::Plus) {
+        index = index < max ? index + 1 : 0;
+    } else {
+        index = index > 0 ? index - 1 : max;
+    }
+}
+
+void ZoomContentReplaceOrderSprite::ChangeSign() {
+    SetIndex();
+    SetSign();
+}
+
+void ZoomContentReplaceOrderSprite::ChangeSign(ChengeKind kind) {
+    SetIndex(kind);
+    SetSign();
+}
+
+}  // namespace Zoom

@@ -1,0 +1,70 @@
+#pragma once
+
+#include <memory>
+#include <span>
+#include <vector>
+
+#include "catalogue/rsrc_sprite.h"
+#include "engine/base/tracked.h"
+
+namespace engine {
+class SceneObject;
+class Sprite;
+class SpriteRenderer;
+}  // namespace engine
+
+namespace Zoom {
+
+// A symbol that the player steps through: it shows one of a list of sprites, by its index. Nothing is shown before the
+// first sign is set.
+class ZoomContentReplaceOrderSprite {
+public:
+    enum class ChengeKind { Plus, Minus };
+
+    // A negative bound counts as 0. The index begins at the lower one.
+    explicit ZoomContentReplaceOrderSprite(const engine::SceneObject& obj, int maxNum = -1, int minNum = 0);
+    void Initialize() { index = max = min = 0; }
+
+    void SetSprites(std::span<const kvatRsrc::RsrcSprite::eID> sprites);  // loaded ones; the last is the upper bound
+    void SetMaxNum(int num) { max = num; }
+    void SetMinNum(int num) { min = num; }
+
+    int GetNum() const { return index; }
+    engine::SpriteRenderer* GetSpriteRenderer() const;
+
+    void SetSign();         // shows the index
+    void SetSign(int num);  // nothing below 0 or above the upper bound
+    void Reset();           // shows the lower bound
+
+    // A step, without showing it and with. Those with a direction go round through 0, whatever the lower bound is.
+    void SetIndex() { index = index < max ? index + 1 : min; }
+    void SetIndex(ChengeKind kind);
+    void ChangeSign();
+    void ChangeSign(ChengeKind kind);
+
+private:
+    std::vector<std::shared_ptr<engine::Sprite>> contentSprites;
+    engine::Ref<engine::SpriteRenderer> spriteRenderer;
+    int max;
+    int min;
+    int index;
+};
+
+inline constexpr kvatRsrc::RsrcSprite::eID kDigits[] = {
+    kvatRsrc::RsrcSprite::eID::spr1000fntL0, kvatRsrc::RsrcSprite::eID::spr1000fntL1,
+    kvatRsrc::RsrcSprite::eID::spr1000fntL2, kvatRsrc::RsrcSprite::eID::spr1000fntL3,
+    kvatRsrc::RsrcSprite::eID::spr1000fntL4, kvatRsrc::RsrcSprite::eID::spr1000fntL5,
+    kvatRsrc::RsrcSprite::eID::spr1000fntL6, kvatRsrc::RsrcSprite::eID::spr1000fntL7,
+    kvatRsrc::RsrcSprite::eID::spr1000fntL8, kvatRsrc::RsrcSprite::eID::spr1000fntL9,
+};
+
+// A dial with digits. Its pictures are always loaded.
+class NumSignClass final : public ZoomContentReplaceOrderSprite {
+public:
+    explicit NumSignClass(const engine::SceneObject& obj, int minNum = 0)
+        : ZoomContentReplaceOrderSprite(obj, -1, minNum) {
+        SetSprites(kDigits);
+    }
+};
+
+}  // namespace Zoom
