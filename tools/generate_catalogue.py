@@ -345,11 +345,33 @@ def speech_bubbles(data):
     return in_namespace("SpeechBubble::SpeechBubbleData", hidden, visible)
 
 
+def hint_rows(data):
+    hidden = ""
+
+    def ids(kind, name, words):
+        nonlocal hidden
+        if not words:
+            return "{}"
+        hidden += array(kind, name, [f"{kind}::{word}" for word in words.split()])
+        return name
+
+    sprite = "kvatRsrc::RsrcSprite::eID"
+    pictures = [f"{{eHINT::{row['step']}, {ids(sprite, f'kHint{i}', row['hint'])}, "
+                f"{ids(sprite, f'kAnswer{i}', row['answer'])}}}"
+                for i, row in enumerate(read(data / "HintPictures.tsv"))]
+    conditions = [f"{{eHINT::{row['start']}, {ids('eHINT', f'kNeeds{i}', row['needs'])}}}"
+                  for i, row in enumerate(read(data / "HintConditions.tsv"))]
+    hidden += array("PictureRow", "kPictures", pictures) + array("ConditionRow", "kConditions", conditions)
+    return in_namespace("FldStg::Hint::HintDataTbl", hidden,
+                        "const std::span<const PictureRow> kPictureRows = kPictures;\n"
+                        "const std::span<const ConditionRow> kConditionRows = kConditions;\n")
+
+
 def stage_tables_source(data):
-    includes = ["speech_bubbles.h", "timeline_sounds.h", "timeline_start_rows.h",
-                "rsrc_hie_timeline.h", "rsrc_template.h", "rsrc_wav.h"]
+    includes = ["hint_rows.h", "speech_bubbles.h", "timeline_sounds.h", "timeline_start_rows.h",
+                "rsrc_hie_timeline.h", "rsrc_sprite.h", "rsrc_template.h", "rsrc_wav.h"]
     return source([f"catalogue/{include}" for include in includes],
-                  start_poses(data) + timeline_sounds(data) + speech_bubbles(data))
+                  start_poses(data) + timeline_sounds(data) + speech_bubbles(data) + hint_rows(data))
 
 
 def forward_header(catalogues):

@@ -1,14 +1,13 @@
 #pragma once
 
 #include <span>
-#include <vector>
 
 #include "catalogue/ids.h"
 #include "game/field/stage_id.h"
 #include "game/hints/hint_types.h"
 
 // The table of all hints: for each world and door piece a chain of steps. The keys of the steps and the texts of their
-// pages lie in data/enums and data/texts, pictures and conditions in data/hints.
+// pages lie in data/enums and data/texts, pictures and conditions in data/catalogue.
 
 namespace FldStg::Hint {
 
@@ -16,13 +15,13 @@ namespace FldStg::Hint {
 struct HintData {
     using ePIECE = Hint::ePIECE;
     enum class eTYPE { NONE = -1, HINT, ANSWER };  // its two pages
-    using Pictures = std::vector<kvatRsrc::RsrcSprite::eID>;
+    using Pictures = std::span<const kvatRsrc::RsrcSprite::eID>;
 
     // The hints of a piece may be read once all these steps are reached.
     struct ConditionData {
         eStageID m_eStageID;
         ePIECE m_ePieceType;
-        std::vector<eHINT> m_HintList;
+        std::span<const eHINT> m_HintList;
     };
 
     eHINT m_eHintID;
