@@ -35,7 +35,7 @@ struct HintData {
 
 namespace HintDataTbl {
 
-std::span<const HintData> Steps();                           // a key is its step's index
+std::span<const HintData> Steps();                              // a key is its step's index
 std::span<const HintData> Steps(eStageID stage, ePIECE piece);  // the start step first; empty where there are no hints
 std::span<const HintData::ConditionData> Conditions();
 

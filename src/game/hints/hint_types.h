@@ -11,8 +11,8 @@ inline constexpr ePIECE kPieces[] = {ePIECE::A, ePIECE::B, ePIECE::C, ePIECE::D}
 
 // How far the player has read a tab of the hint book.
 enum class eSTATUS {
-    CLOSE,     // locked: the piece's turn hasn't come
-    OPEN,      // nothing is shown yet
+    CLOSE,  // locked: the piece's turn hasn't come
+    OPEN,   // nothing is shown yet
     HINT,
     ANSWER,
     HINT_ANS,  // the hint again, after the answer

@@ -39,11 +39,20 @@ void ZoomContentBase::ContentCloseEnd() {
 
 void ZoomContentBase::ContentUpdate() {
     switch (zoomContentStatus) {
-        case eZoomContentStatus::None: break;
-        case eZoomContentStatus::Running: ContentRunning(); break;
-        case eZoomContentStatus::FinishAction: ContentFinishAction(); break;
-        case eZoomContentStatus::FinishWait: ContentFinishWait(); break;
-        case eZoomContentStatus::Completed: ContentCompleted(); break;
+        case eZoomContentStatus::None:
+            break;
+        case eZoomContentStatus::Running:
+            ContentRunning();
+            break;
+        case eZoomContentStatus::FinishAction:
+            ContentFinishAction();
+            break;
+        case eZoomContentStatus::FinishWait:
+            ContentFinishWait();
+            break;
+        case eZoomContentStatus::Completed:
+            ContentCompleted();
+            break;
     }
 }
 
@@ -53,10 +62,15 @@ void ZoomContentBase::ContentFinish(eZoomContentResult result) {
             PushCANCEL();
             SetZoomContentStatus(eZoomContentStatus::FinishWait);
             break;
-        case eZoomContentResult::Success: isCompleted = true; [[fallthrough]];
-        case eZoomContentResult::Failure: SetZoomContentStatus(eZoomContentStatus::FinishAction); break;
+        case eZoomContentResult::Success:
+            isCompleted = true;
+            [[fallthrough]];
+        case eZoomContentResult::Failure:
+            SetZoomContentStatus(eZoomContentStatus::FinishAction);
+            break;
         case eZoomContentResult::None:
-        case eZoomContentResult::Keep: break;
+        case eZoomContentResult::Keep:
+            break;
     }
     ZoomContentResult = result;
 }

@@ -66,9 +66,9 @@ protected:
     void ControlStepNext() { ++controlStep; }
     void ControlStepNext(float wait_time);
 
-    int controlStep = 0;            // within the status
-    float controlWaitTimer = 0.0f;  // seconds left
-    bool isCompleted = false;       // the next opening begins as Completed
+    int controlStep = 0;                              // within the status
+    float controlWaitTimer = 0.0f;                    // seconds left
+    bool isCompleted = false;                         // the next opening begins as Completed
     engine::Ref<engine::SceneObject> objContentRoot;  // shown while the content is open
 
 private:

@@ -20,12 +20,12 @@ struct StageRows {
 };
 // In the order in which they are listed.
 constexpr StageRows kStages[] = {
-    {Stage::stTut, stTut_09, stTut_Door},     {Stage::stRed, stRed_6_1, stRed_Door},
-    {Stage::stWbl, stWbl_2, stWbl_Door},      {Stage::stYel, stYel_1_1, stYel_Door},
-    {Stage::stGrn, stGrn_3, stGrn_Door},      {Stage::stMgo, stMgo_2, stMgo_Door},
-    {Stage::stBlue, stBlue_1_1, stBlue_Door}, {Stage::stCld, stCld_1, stCld_Door},
-    {Stage::stYng, stYng_1, stYng_Door},      {Stage::stAdu, stAdu_1, stAdu_4_D},
-    {Stage::stOld, stOld_1, stOldDoor},       {Stage::stFnl, stFnl_1_A, stFnlDoor},
+    {Stage::stTut, stTut_09, stTut_Door},         {Stage::stRed, stRed_6_1, stRed_Door},
+    {Stage::stWbl, stWbl_2, stWbl_Door},          {Stage::stYel, stYel_1_1, stYel_Door},
+    {Stage::stGrn, stGrn_3, stGrn_Door},          {Stage::stMgo, stMgo_2, stMgo_Door},
+    {Stage::stBlue, stBlue_1_1, stBlue_Door},     {Stage::stCld, stCld_1, stCld_Door},
+    {Stage::stYng, stYng_1, stYng_Door},          {Stage::stAdu, stAdu_1, stAdu_4_D},
+    {Stage::stOld, stOld_1, stOldDoor},           {Stage::stFnl, stFnl_1_A, stFnlDoor},
     {Stage::stCmn, stCmn_EntDoor, stCmn_EntDoor},
 };
 constexpr eZoomContentID kNeverMade[] = {stWbl_15_4, stCld_5};

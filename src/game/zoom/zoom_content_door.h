@@ -12,12 +12,12 @@ namespace Zoom {
 struct QueDoorData {
     struct Piece {
         eItemID item;
-        PrefabID picture;                       // in the close-up
+        PrefabID picture;                         // in the close-up
         kvatRsrc::RsrcHieTemplate::eID in_field;  // on the door in the area
     };
 
     PrefabID prfBase;
-    PrefabID prfClear;                      // shown over the pieces once all are set
+    PrefabID prfClear;                     // shown over the pieces once all are set
     std::optional<PrefabID> bgObjID = {};  // behind it, where the way out is a picture frame
     std::array<Piece, FldStgDefine::DOOR_PIECE_NUM> pieces;
     kvatRsrc::RsrcMat::eID mat;  // of the pieces in the field, once all are set

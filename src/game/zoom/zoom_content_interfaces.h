@@ -33,8 +33,8 @@ enum class eValidateResult {
     Failure,               // the miss mark, and it goes on
 };
 enum class eValidateMode { Default, Invalid, Custom };
-enum class eReadyStep { ReadyUp, ReadyOn };        // not yet, now
-enum class eSelfReset { None, Exec, Confirm };     // Confirm asks the player first
+enum class eReadyStep { ReadyUp, ReadyOn };     // not yet, now
+enum class eSelfReset { None, Exec, Confirm };  // Confirm asks the player first
 enum class eSelfReturn { None, Exec };
 enum class eReturnAction { Immediate, Fade, Custom };
 enum class eItemResult { NONE, FAILURE, SUCCESS };  // SUCCESS starts the item's sequence
@@ -63,7 +63,7 @@ struct IZoomContentInputReset {
     virtual ~IZoomContentInputReset() = default;
     virtual bool IsActiveRESET() { return true; }
     virtual bool IsEnableRESET() { return true; }
-    virtual void PushRESET() = 0;                                      // while the window is covered
+    virtual void PushRESET() = 0;                                     // while the window is covered
     virtual eSelfReset CheckSelfReset() { return eSelfReset::None; }  // polled
 };
 
@@ -75,7 +75,7 @@ struct IZoomContentInputReturn {
     virtual void PushRETURN() = 0;
     virtual eReturnAction ReturnActionStart() { return eReturnAction::Immediate; }
     virtual void ReturnActionRunning() {}
-    virtual bool IsEndActionReturn() { return false; }                    // a Custom action must say so itself
+    virtual bool IsEndActionReturn() { return false; }                   // a Custom action must say so itself
     virtual eSelfReturn CheckSelfReturn() { return eSelfReturn::None; }  // polled
 };
 

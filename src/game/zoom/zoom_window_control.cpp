@@ -148,10 +148,17 @@ void ZoomWindowControl::SetCurrentContent(ZoomContentBase* content) {
 
 void ZoomWindowControl::SuspendControl(eZoomWindowSuspendControl suspend_control) {
     switch (suspend_control) {
-        case eZoomWindowSuspendControl::Continue: break;
-        case eZoomWindowSuspendControl::Resume: ZoomWindowRequest = eZoomWindowRequest::Resume; break;
-        case eZoomWindowSuspendControl::DispOff: ZoomWindowRequest = eZoomWindowRequest::SuspendDispOff; break;
-        case eZoomWindowSuspendControl::DispOn: ZoomWindowRequest = eZoomWindowRequest::SuspendDispOn; break;
+        case eZoomWindowSuspendControl::Continue:
+            break;
+        case eZoomWindowSuspendControl::Resume:
+            ZoomWindowRequest = eZoomWindowRequest::Resume;
+            break;
+        case eZoomWindowSuspendControl::DispOff:
+            ZoomWindowRequest = eZoomWindowRequest::SuspendDispOff;
+            break;
+        case eZoomWindowSuspendControl::DispOn:
+            ZoomWindowRequest = eZoomWindowRequest::SuspendDispOn;
+            break;
     }
 }
 
@@ -166,12 +173,23 @@ eZoomContentResult ZoomWindowControl::CheckResultCurrentContent() const {
 void ZoomWindowControl::CarryOutRequest() {
     using Control = eZoomWindowSuspendControl;
     switch (std::exchange(ZoomWindowRequest, eZoomWindowRequest::None)) {
-        case eZoomWindowRequest::None: break;
-        case eZoomWindowRequest::Open: OpenNow(); break;
-        case eZoomWindowRequest::Close: CloseNow(); break;
-        case eZoomWindowRequest::Resume: ZoomWindowSuspendControl = Control::Resume; break;
-        case eZoomWindowRequest::SuspendDispOff: ZoomWindowSuspendControl = Control::DispOff; break;
-        case eZoomWindowRequest::SuspendDispOn: ZoomWindowSuspendControl = Control::DispOn; break;
+        case eZoomWindowRequest::None:
+            break;
+        case eZoomWindowRequest::Open:
+            OpenNow();
+            break;
+        case eZoomWindowRequest::Close:
+            CloseNow();
+            break;
+        case eZoomWindowRequest::Resume:
+            ZoomWindowSuspendControl = Control::Resume;
+            break;
+        case eZoomWindowRequest::SuspendDispOff:
+            ZoomWindowSuspendControl = Control::DispOff;
+            break;
+        case eZoomWindowRequest::SuspendDispOn:
+            ZoomWindowSuspendControl = Control::DispOn;
+            break;
     }
 }
 
@@ -225,17 +243,38 @@ void ZoomWindowControl::UpdateButtonView() {
 void ZoomWindowControl::ZoomUpdate() {
     CarryOutRequest();
     switch (status_) {
-        case eZoomWindowStatus::Closed: break;
-        case eZoomWindowStatus::Opened: RunContent(TakeInput()); break;
-        case eZoomWindowStatus::Suspend: SuspendSequence(); break;
-        case eZoomWindowStatus::CancelSequence: currentContent->ContentFinish(eZoomContentResult::Cancel); break;
-        case eZoomWindowStatus::SuccessSequence: SuccessSequence(); break;
-        case eZoomWindowStatus::FailureSequence: FailureSequence(); break;
-        case eZoomWindowStatus::UseItemSequence: UseItemSequence(); break;
-        case eZoomWindowStatus::GetItemSequence: GetItemSequence(); break;
-        case eZoomWindowStatus::ResetSequence: ResetSequence(); break;
-        case eZoomWindowStatus::ReturnSequence: ReturnSequence(); break;
-        case eZoomWindowStatus::EventSequence: EventSequence(); break;
+        case eZoomWindowStatus::Closed:
+            break;
+        case eZoomWindowStatus::Opened:
+            RunContent(TakeInput());
+            break;
+        case eZoomWindowStatus::Suspend:
+            SuspendSequence();
+            break;
+        case eZoomWindowStatus::CancelSequence:
+            currentContent->ContentFinish(eZoomContentResult::Cancel);
+            break;
+        case eZoomWindowStatus::SuccessSequence:
+            SuccessSequence();
+            break;
+        case eZoomWindowStatus::FailureSequence:
+            FailureSequence();
+            break;
+        case eZoomWindowStatus::UseItemSequence:
+            UseItemSequence();
+            break;
+        case eZoomWindowStatus::GetItemSequence:
+            GetItemSequence();
+            break;
+        case eZoomWindowStatus::ResetSequence:
+            ResetSequence();
+            break;
+        case eZoomWindowStatus::ReturnSequence:
+            ReturnSequence();
+            break;
+        case eZoomWindowStatus::EventSequence:
+            EventSequence();
+            break;
     }
 }
 
@@ -251,7 +290,8 @@ bool ZoomWindowControl::TakeInput() {
             view_->btnReset.SetStatus(ButtonObject::eStatus::NONE);
             view_->btnOk.SetStatus(ButtonObject::eStatus::NONE);
             return false;
-        default: return false;
+        default:
+            return false;
     }
 }
 
@@ -285,9 +325,12 @@ void ZoomWindowControl::InputCheckContentTouchObject() {
 bool ZoomWindowControl::IsValidationArmed() const {
     auto* control = Current<IZoomContentValidateControlable>();
     switch (control != nullptr ? control->CheckValidateMode() : eValidateMode::Default) {
-        case eValidateMode::Default: return Current<IZoomContentInputOK>() == nullptr || view_->btnOk.IsReacted();
-        case eValidateMode::Custom: return control->IsValidatable();
-        case eValidateMode::Invalid: break;
+        case eValidateMode::Default:
+            return Current<IZoomContentInputOK>() == nullptr || view_->btnOk.IsReacted();
+        case eValidateMode::Custom:
+            return control->IsValidatable();
+        case eValidateMode::Invalid:
+            break;
     }
     return false;
 }
@@ -320,13 +363,20 @@ void ZoomWindowControl::RunContent(bool armed) {
 
 void ZoomWindowControl::Decide(eValidateResult result, bool released_outside) {
     switch (result) {
-        case eValidateResult::Success: return BeginSuccess(eSeqSuccessType::Normal);
-        case eValidateResult::SuccessSilent: return BeginSuccess(eSeqSuccessType::Silent);
-        case eValidateResult::SuccessContinue: return BeginSuccess(eSeqSuccessType::Continue);
-        case eValidateResult::SuccessContinueInput: return BeginSuccess(eSeqSuccessType::ContinueInput);
-        case eValidateResult::SuccessImmidiate: return currentContent->ContentFinish(eZoomContentResult::Success);
-        case eValidateResult::Failure: return Begin(eZoomWindowStatus::FailureSequence);
-        case eValidateResult::None: break;
+        case eValidateResult::Success:
+            return BeginSuccess(eSeqSuccessType::Normal);
+        case eValidateResult::SuccessSilent:
+            return BeginSuccess(eSeqSuccessType::Silent);
+        case eValidateResult::SuccessContinue:
+            return BeginSuccess(eSeqSuccessType::Continue);
+        case eValidateResult::SuccessContinueInput:
+            return BeginSuccess(eSeqSuccessType::ContinueInput);
+        case eValidateResult::SuccessImmidiate:
+            return currentContent->ContentFinish(eZoomContentResult::Success);
+        case eValidateResult::Failure:
+            return Begin(eZoomWindowStatus::FailureSequence);
+        case eValidateResult::None:
+            break;
     }
     if (released_outside) {
         Begin(eZoomWindowStatus::CancelSequence);

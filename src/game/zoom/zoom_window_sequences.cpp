@@ -102,7 +102,9 @@ void ZoomWindowControl::FailureSequence() {
                 sequenceStep = Step::End;
             }
             break;
-        default: view_->seqFailure.Hide(); EndSequence();
+        default:
+            view_->seqFailure.Hide();
+            EndSequence();
     }
 }
 
@@ -121,7 +123,8 @@ void ZoomWindowControl::ItemSequence(void (Interface::*start)(), void (Interface
                 sequenceStep = Step::End;
             }
             break;
-        default: EndSequence();
+        default:
+            EndSequence();
     }
 }
 
@@ -169,7 +172,9 @@ void ZoomWindowControl::ResetSequence() {
                 sequenceStep = Step::End;
             }
             break;
-        default: view_->RemoveCover(); EndSequence();
+        default:
+            view_->RemoveCover();
+            EndSequence();
     }
 }
 
@@ -186,9 +191,15 @@ void ZoomWindowControl::ReturnSequence() {
     switch (sequenceStep) {
         case Step::Begin:
             switch (content->ReturnActionStart()) {
-                case eReturnAction::Immediate: step_back(Step::End); break;
-                case eReturnAction::Fade: view_->Cover(); [[fallthrough]];
-                case eReturnAction::Custom: sequenceStep = Step::FadeOut; break;
+                case eReturnAction::Immediate:
+                    step_back(Step::End);
+                    break;
+                case eReturnAction::Fade:
+                    view_->Cover();
+                    [[fallthrough]];
+                case eReturnAction::Custom:
+                    sequenceStep = Step::FadeOut;
+                    break;
             }
             break;
         case Step::FadeOut:
@@ -204,7 +215,9 @@ void ZoomWindowControl::ReturnSequence() {
                 sequenceStep = Step::End;
             }
             break;
-        default: view_->RemoveCover(); EndSequence();
+        default:
+            view_->RemoveCover();
+            EndSequence();
     }
 }
 
@@ -221,7 +234,8 @@ void ZoomWindowControl::EventSequence() {
                 sequenceStep = Step::End;
             }
             break;
-        default: EndSequence();
+        default:
+            EndSequence();
     }
 }
 

@@ -80,8 +80,8 @@ protected:
     // they have begun to Play.
     virtual void AcceptItems() {}
     virtual void OfferItems() {}
-    enum class Spend { No, Yes };                          // No: it loses one of its uses, if they are counted
-    bool Use(eItemID item, Spend spend = Spend::Yes);      // if it is the chosen one
+    enum class Spend { No, Yes };                                   // No: it loses one of its uses, if they are counted
+    bool Use(eItemID item, Spend spend = Spend::Yes);               // if it is the chosen one
     bool UseOn(Code part, eItemID item, Spend spend = Spend::Yes);  // and the part is tapped
     void Give(eItemID item);
     bool Take(Code part, eItemID item);  // if the part is tapped: it is hidden and the item is hers

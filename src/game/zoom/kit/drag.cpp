@@ -78,14 +78,18 @@ SocketBoard::SocketBoard(const CloseUp& close_up, std::vector<Code> pieces, cons
 
 SocketBoard::Step SocketBoard::Update() {
     switch (drag_.Update()) {
-        case Drag::Step::None: break;
+        case Drag::Step::None:
+            break;
         case Drag::Step::Grabbed:
             came_from_ = SocketOf(drag_.Piece().part());
             TakeOut(drag_.Piece().part());
             return Step::Grabbed;
-        case Drag::Step::Carried: return Step::Carried;
-        case Drag::Step::Dropped: return Land(SocketFor(drag_.Piece()));
-        case Drag::Step::Lost: return Land(nullptr);
+        case Drag::Step::Carried:
+            return Step::Carried;
+        case Drag::Step::Dropped:
+            return Land(SocketFor(drag_.Piece()));
+        case Drag::Step::Lost:
+            return Land(nullptr);
     }
     return Step::None;
 }

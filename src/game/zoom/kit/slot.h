@@ -38,7 +38,8 @@ struct Slot {
     // An object that an earlier part has brought along: the one named with Under, else any.
     constexpr Slot(Code part_, std::string_view name_) : part(part_), name(name_) {}
 
-    // Without a place a part lies where its template does: the close-up's depth further back, unless it is under another.
+    // Without a place a part lies where its template does: the close-up's depth further back, unless it is under
+    // another.
     constexpr Slot Under(Code other) const { return With(&Slot::parent, other); }
     constexpr Slot At(float x, float y) const { return With(&Slot::xy, engine::Vector2{x, y}); }
     constexpr Slot At(float x, float y, float z_) const { return At(x, y).AtDepth(z_); }
@@ -51,7 +52,6 @@ struct Slot {
     constexpr Slot Outlined() const { return With(&Slot::is_outlined, true); }    // on its picture's outline instead
 
     constexpr Slot Hidden() const { return With(&Slot::is_hidden, true); }
-    constexpr Slot Masked() const { return With(&Slot::is_masked, true); }  // seen only inside the window
     constexpr Slot Named(std::string_view name_) const { return With(&Slot::name, name_); }  // one of several copies
     // It shows one of these pictures at a time, from the first on. They are loaded with it.
     constexpr Slot Dial(std::span<const SpriteID> faces_) const { return With(&Slot::faces, faces_); }
@@ -65,7 +65,6 @@ struct Slot {
     Touch touch = Touch::Never;
     bool is_outlined = false;
     bool is_hidden = false;
-    bool is_masked = false;
     std::span<const SpriteID> faces;
 
 private:

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/picture/sprite_renderer.h"
-#include "middle/resource/resource_manager.h"
 #include "engine/scene/scene_object.h"
+#include "middle/resource/resource_manager.h"
 
 namespace Zoom {
 
