@@ -30,12 +30,10 @@ constexpr Vector2 kSmall = {146.0f, 120.0f};
 constexpr Vector2 kMiddling = {454.0f, 320.0f};  // for what is as large as a hint's picture
 
 Image PaintWithin(Vector2 room, const Drawing& drawing, const Element& element) {
-    const Vector2 size = drawing.paint.Size();
+    const Vector2 size = drawing.Paint().Size();
     const float scale = 0.5f * std::min({1.0f, room.x / size.x, room.y / size.y});  // sprites are twice as fine
-    Drawing scaled;
-    const auto placing = standin::Placing::Scaled({scale, scale});
-    scaled.Add(drawing, placing);
-    scaled.svg = fmt::format(R"(<g transform="{}">{}</g>)", placing.Text(), drawing.svg);
+    Drawing scaled = drawing;
+    scaled.Place(standin::Placing::Scaled({scale, scale}));
     return SpriteOf(scaled, "cell", element.Where())->texture()->Pixels();
 }
 
@@ -56,7 +54,8 @@ void MarkParts(Drawing& whole, const Element& root) {
                 fmt::format(R"(<rect x="{}" y="{}" width="{}" height="{}" rx="{}" fill="none" stroke="#f0f" )"
                             R"(stroke-width="1.5" stroke-dasharray="5 5"/>)",
                             area.low().x, area.low().y, area.Size().x, area.Size().y, is_round ? area.Size().x : 0.0f);
-            whole.paint.Include(area.Grown(1.0f));
+            whole.dots.push_back({area.low(), 1.0f});
+            whole.dots.push_back({area.low() + area.Size(), 1.0f});
         }
         for (const engine::SceneObject* child : part->AllBelow()) {
             if (child != part.get() && child->Components().empty()) {
@@ -90,18 +89,19 @@ void ContactSheet::AddFile(const Element& root) {
     EndRow();
     Drawing whole = DrawWhole(root);
     MarkParts(whole, root);
-    if (!whole.paint.IsEmpty()) {
-        Add({PaintWithin(kLarge, whole, root), LabelOf(root), whole.paint.Size()});
+    whole.svg = "<g>" + whole.svg + "</g>";
+    if (!whole.IsEmpty()) {
+        Add({PaintWithin(kLarge, whole, root), LabelOf(root), whole.Paint().Size()});
     }
     for (const Element* element : root.Tree()) {
         if (element == &root || element->Ids().empty() || IsDefinition(*element)) {
             continue;
         }
         const Drawing drawing = DrawWhole(*element);
-        if (!drawing.paint.IsEmpty()) {
-            const bool is_picture = element->IsInDefs() && drawing.paint.Size().x > 400.0f;
+        if (!drawing.IsEmpty()) {
+            const bool is_picture = element->IsInDefs() && drawing.Paint().Size().x > 400.0f;
             Add({PaintWithin(is_picture ? kMiddling : kSmall, drawing, *element), LabelOf(*element),
-                 drawing.paint.Size()});
+                 drawing.Paint().Size()});
         }
     }
     EndRow();
@@ -109,8 +109,8 @@ void ContactSheet::AddFile(const Element& root) {
 
 void ContactSheet::AddLarge(const Element& element) {
     const Drawing drawing = DrawWhole(element);
-    if (!drawing.paint.IsEmpty()) {
-        Add({PaintWithin(kLarge, drawing, element), LabelOf(element), drawing.paint.Size()});
+    if (!drawing.IsEmpty()) {
+        Add({PaintWithin(kLarge, drawing, element), LabelOf(element), drawing.Paint().Size()});
     }
 }
 

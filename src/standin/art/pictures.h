@@ -7,7 +7,8 @@
 #include "catalogue/ids.h"
 #include "engine/picture/texture.h"
 
-// All pictures. They are shared while somebody uses them, and painted when they are first drawn.
+// All pictures: the drawing of that name, else a look that is guessed from the name. They are shared while somebody
+// uses them. Each has a texture of its own, painted at its first draw, so only what is seen gets painted.
 
 namespace standin {
 
@@ -34,5 +35,8 @@ engine::SpritePtr ListedPictureOf(std::string_view thing);  // none instead of a
 
 // A picture with the look of a sprite of that name, which no sheet has; in the usual size or in one of its own.
 engine::SpritePtr OwnPicture(std::string_view name, engine::Vector2 size = {});
+
+// Whether it only stands in for a drawing that nobody has made yet.
+bool IsStopgap(const engine::Texture& texture);
 
 }  // namespace standin

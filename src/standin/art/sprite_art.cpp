@@ -8,7 +8,6 @@
 #include <string>
 
 #include "engine/base/lists.h"
-#include "standin/art/item_drawings.h"
 #include "standin/art/symbols.h"
 #include "standin/art/title_art.h"
 #include "standin/names.h"
@@ -310,27 +309,6 @@ void PaintPointer(Sketch& sketch, std::string_view name) {
     side == "put" ? PaintArrow(sketch, {0.0f, -1.0f}, inside, kPaper) : sketch.Text("!", inside, 34.0f, kPaper);
 }
 
-void PaintItem(Sketch& sketch, std::string_view name) {
-    const Color color = HasColor(name) ? ColorOf(name) : Mix(ColorOf(name), Color::FromBytes(238, 186, 110), 0.4f);
-    const float w = sketch.width();
-    sketch.Circle(sketch.Area().Centre(), w * 0.48f, kInk);
-    sketch.Circle(sketch.Area().Centre(), w * 0.455f, Lighter(color, 0.62f));
-    const std::size_t subject = name.find("itm_");
-    const std::string_view item = subject == name.npos ? name : name.substr(subject + 4);
-    const Rect middle = {w * 0.16f, w * 0.22f, w * 0.68f, w * 0.68f};
-    const bool has_drawing =
-        PaintItemDrawing(sketch, item, middle) || PaintDrawing(sketch, item, middle, Darker(color, 0.2f));
-    if (!has_drawing && IsAnimal(item)) {
-        PaintFace(sketch, item, middle);
-    } else if (!has_drawing) {  // its letter, else the first one of its word
-        const std::string_view last = LastWord(item);
-        const char letter = last.size() == 1 ? last[0] : item[0];
-        sketch.Text({static_cast<char>(std::toupper(letter))}, middle, w * 0.5f, Darker(color, 0.2f));
-    }
-    sketch.RoundedBox({w * 0.2f, w * 0.06f, w * 0.6f, w * 0.17f}, w * 0.06f, kPaper);
-    sketch.Text(LabelOf(name), {w * 0.22f, w * 0.06f, w * 0.56f, w * 0.17f}, w * 0.13f, kInk);
-}
-
 void PaintCostume(Sketch& sketch, std::string_view name) {  // a dress; the costume is the last word
     const float w = sketch.width();
     const Color color = DressColor(LastWord(name));
@@ -387,53 +365,7 @@ void PaintAnimal(Sketch& sketch, std::string_view name) {  // the same animal in
     PaintFace(sketch, name, {w * 0.12f, w * 0.24f + lift, w * 0.76f, w * 0.7f});
 }
 
-// --- Marks and balloons ------------------------------------------------------------------------------------------
-
-void PaintBalloon(Sketch& sketch, std::string_view name) {
-    const float w = sketch.width();
-    const float h = sketch.height();
-    const float tip = HasWord(name, "L") ? 0.25f : HasWord(name, "R") ? 0.75f : 0.5f;
-    const auto paint = [&](float line, const Color& color) {
-        sketch.RoundedBox({line, h * 0.16f + line, w - 2.0f * line, h * 0.84f - 2.0f * line}, w * 0.3f - line, color);
-        const std::array<Vector2, 3> tail = {Vector2{w * tip - w * 0.11f + line, h * 0.2f + line},
-                                             {w * tip + w * 0.11f - line, h * 0.2f + line},
-                                             {w * tip, line * 2.5f}};
-        sketch.Polygon(tail, color);
-    };
-    paint(0.0f, kInk);
-    paint(3.0f, Color::kWhite);
-}
-
-void PaintMark(Sketch& sketch, std::string_view name) {
-    struct Sign {
-        std::string_view word;
-        std::string_view text;
-        Color color;
-    };
-    static const std::array kSigns = {
-        Sign{"bikkuri", "!", Color::FromBytes(226, 82, 76)}, Sign{"hatena", "?", Color::FromBytes(70, 116, 214)},
-        Sign{"help", "!?", Color::FromBytes(226, 82, 76)},   Sign{"santen", "…", kInk},
-        Sign{"zzz", "Z", Color::FromBytes(104, 130, 200)},   Sign{"onp", "♪", Color::FromBytes(88, 178, 96)},
-        Sign{"wai", "♪♪", Color::FromBytes(244, 148, 62)},   Sign{"moy", "~", Color::FromBytes(120, 110, 130)},
-        Sign{"pun", "#", Color::FromBytes(226, 82, 76)},     Sign{"x", "×", Color::FromBytes(226, 82, 76)}};
-    for (const std::string_view word : WordsOf(name)) {
-        if (const auto* sign = engine::FindIn(kSigns, word, &Sign::word)) {
-            const float size = sketch.height() * (0.85f + 0.08f * static_cast<float>(std::max(0, NumberOf(name)) % 3));
-            for (const float offset : {-2.0f, 2.0f}) {
-                sketch.Text(std::string(sign->text), {offset, 0.0f, sketch.width(), sketch.height()}, size, kPaper);
-                sketch.Text(std::string(sign->text), {0.0f, offset, sketch.width(), sketch.height()}, size, kPaper);
-            }
-            sketch.Text(std::string(sign->text), sketch.Area(), size, sign->color);
-            return;
-        }
-    }
-    if (IsAnimal(name) || Has(name, "chr")) {
-        PaintFace(sketch, name, sketch.Area(2.0f));
-        return;
-    }
-    const Color color = HasColor(name) ? ColorOf(name) : Color::FromBytes(232, 120, 120);
-    PaintMeaning(sketch, name, sketch.Area(4.0f), Darker(color, 0.1f));
-}
+// --- Marks and pictures ------------------------------------------------------------------------------------------
 
 void PaintEffect(Sketch& sketch, std::string_view name) {  // opens up from frame to frame, then fades
     const int number = NumberOf(name);
@@ -525,7 +457,6 @@ constexpr std::array kArts = {
     Art{"kbn_fnt", {40, 52}, PaintSign},
     Art{"clo_fnt", {40, 52}, PaintSign},
     Art{"_fnt_", {24, 32}, PaintSign},
-    Art{"emo_num", {50, 60}, PaintSign},
     Art{"_bg_tex_", {256, 256}, PaintPattern},
     Art{"KvatLogo", {440, 220}, PaintMaker},
     Art{"sys_busy", {64, 64}, PaintEffect},
@@ -565,14 +496,10 @@ constexpr std::array kArts = {
     Art{"itm_box_base", {240, 240}, PaintSlot},
     Art{"box_sel", {250, 250}, PaintSlot},
     Art{"itm_eff", {240, 240}, PaintEffect},
-    Art{"_que_ _itm", {60, 60}, PaintPart},
-    Art{"_itm_", {200, 200}, PaintItem},
     Art{"icn_clo", {160, 160}, PaintCostume},
-    Art{"shp_bag_icn", {160, 160}, PaintItem},
+    Art{"shp_bag_icn", {160, 160}, PaintPart},
     Art{"que_base", {600, 420}, PaintBoard},
     Art{"_que_ _base", {600, 420}, PaintBoard},
-    Art{"emo base", {120, 140}, PaintBalloon},
-    Art{"req_base", {160, 184}, PaintBalloon},
     Art{"act_box", {42, 42}, PaintSlot},
     Art{"ApWarp", {90, 90}, PaintWayOut},
     Art{"icn_act", {76, 76}, PaintPointer},
@@ -588,8 +515,6 @@ constexpr std::array kArts = {
     Art{"icn_chr", {90, 90}, PaintHead},
     Art{"icn_cat", {90, 90}, PaintHead},
     Art{"icn_dol", {90, 90}, PaintHead},
-    Art{"_emo_", {60, 60}, PaintMark},
-    Art{"_req_", {60, 60}, PaintMark},
     Art{"10_13_0 bg", {1024, 576}, PaintLandscape},
     Art{"10_13_0 BG", {1024, 576}, PaintLandscape},
     Art{"_obj_", {110, 110}, PaintPart},
@@ -619,6 +544,14 @@ Vector2 SpriteSize(std::string_view name) {
 
 void PaintSprite(Sketch& sketch, std::string_view name) {
     ArtOf(name).paint(sketch, name);
+}
+
+bool NeedsDrawing(std::string_view name) {
+    static constexpr std::array kStopgaps = {PaintPart, PaintPhoto, PaintBoard, PaintPlace, PaintAnimal};
+    const auto paint = ArtOf(name).paint;
+    const bool is_a_worlds =
+        WorldOf(name) > kHome && paint != PaintEffect && paint != PaintHole && paint != PaintPattern;
+    return is_a_worlds || engine::Contains(kStopgaps, paint);
 }
 
 }  // namespace standin

@@ -85,9 +85,8 @@ Drawing DrawShape(Shape shape) {
     Drawing drawing;
     drawing.svg = fmt::format("<{0}{1}>{2}</{0}>", shape.tag, shape.attributes, shape.text);
     for (const Vector2 point : shape.outline) {
-        drawing.body.Include(point);
+        drawing.dots.push_back({point, shape.margin});
     }
-    drawing.paint = drawing.body.Grown(shape.margin);
     drawing.outline = std::move(shape.outline);
     return drawing;
 }
@@ -104,14 +103,8 @@ void SetAttribute(std::string& svg, std::string_view name, std::string_view valu
 }
 
 Drawing Placed(Drawing drawing, const Placing& placing) {
-    if (placing == Placing{}) {
-        return drawing;
-    }
-    SetAttribute(drawing.svg, "transform", placing.Text());
-    Drawing placed;
-    placed.Add(drawing, placing);
-    placed.svg = std::move(drawing.svg);
-    return placed;
+    drawing.Place(placing);
+    return drawing;
 }
 
 // What a <use> says instead of the used element's own settings.
@@ -176,7 +169,7 @@ Drawing DrawChildren(const Element& group, const Style& style, Way way) {
     way.repaint = {};
     Drawing all;
     for (const auto& child : group.children) {
-        const Drawing drawing = Guarded(*child, [&]() -> Drawing {
+        all.Add(Guarded(*child, [&]() -> Drawing {
             if (leaves_parts_out && child->Has("name")) {
                 Drawing empty;
                 empty.children = {{child.get(), PlacingInParent(*child)}};
@@ -186,9 +179,7 @@ Drawing DrawChildren(const Element& group, const Style& style, Way way) {
                 return {};
             }
             return Placed(DrawContent(*child, style, way), PlacingInParent(*child));
-        });
-        all.Add(drawing);
-        all.svg += drawing.svg;
+        }));
     }
     return all;
 }
@@ -204,8 +195,8 @@ Drawing DrawUsed(const Element& use, const Style& style, Way way) {
     Drawing drawing = Placed(DrawContent(used, Style::Around(used), way), Posture(used));
     Placing placing =
         Placing::Moved({use.Has("x") ? PairOf(use["x"]).x : 0.0f, use.Has("y") ? PairOf(use["y"]).x : 0.0f});
-    if (use.Has("size") && !drawing.body.IsEmpty()) {
-        placing = placing * FittedInto(PairOf(use["size"]), drawing.body);
+    if (use.Has("size") && !drawing.IsEmpty()) {
+        placing = placing * FittedInto(PairOf(use["size"]), drawing.Body());
     }
     return Placed(std::move(drawing), placing);
 }
@@ -258,7 +249,9 @@ void CutTo(Drawing& drawing, const Extent& box) {
         fmt::format(R"(x="{}" y="{}" width="{}" height="{}")", box.low().x, box.low().y, box.Size().x, box.Size().y);
     drawing.svg = fmt::format(R"(<g><svg {} viewBox="{} {} {} {}">{}</svg></g>)", area, box.low().x, box.low().y,
                               box.Size().x, box.Size().y, drawing.svg);
-    drawing.body = drawing.paint = box;
+    const Vector2 low = box.low();
+    const Vector2 high = low + box.Size();
+    drawing.dots = {{low}, {{low.x, high.y}}, {high}, {{high.x, low.y}}};
 }
 
 // Round the element's own 0 0, without its placing.
@@ -296,14 +289,44 @@ std::string WithEmojiPictures(std::string svg) {
 
 }  // namespace
 
-void Drawing::Add(const Drawing& other, const Placing& placing) {
-    body.Include(other.body, placing);
-    paint.Include(other.paint, placing);
-    if (outline.empty()) {
-        std::ranges::transform(other.outline, std::back_inserter(outline), placing);
+Extent Drawing::Body() const {
+    Extent extent;
+    for (const Dot& dot : dots) {
+        extent.Include(dot.at);
     }
-    for (const Child& child : other.children) {
-        children.push_back({child.element, placing * child.placing});
+    return extent;
+}
+
+Extent Drawing::Paint() const {
+    Extent extent;
+    for (const Dot& dot : dots) {
+        extent.Include(dot.at - Vector2{dot.paint, dot.paint});
+        extent.Include(dot.at + Vector2{dot.paint, dot.paint});
+    }
+    return extent;
+}
+
+void Drawing::Add(Drawing other) {
+    svg += other.svg;
+    dots.insert(dots.end(), other.dots.begin(), other.dots.end());
+    children.insert(children.end(), other.children.begin(), other.children.end());
+    if (outline.empty()) {
+        outline = std::move(other.outline);
+    }
+}
+
+void Drawing::Place(const Placing& placing) {
+    if (placing == Placing{}) {
+        return;
+    }
+    SetAttribute(svg, "transform", placing.Text());
+    const float scale = std::max(placing.right.Length(), placing.down.Length());
+    for (Dot& dot : dots) {
+        dot = {placing(dot.at), dot.paint * scale};
+    }
+    std::ranges::transform(outline, outline.begin(), placing);
+    for (Child& child : children) {
+        child.placing = placing * child.placing;
     }
 }
 
@@ -337,7 +360,7 @@ const Element& UsedBy(const Element& use) {
 }
 
 engine::SpritePtr SpriteOf(const Drawing& drawing, std::string name, std::string source) {
-    const Extent box = drawing.paint.IsEmpty() ? Extent::Around({}, {1.0f, 1.0f}) : drawing.paint;
+    const Extent box = drawing.IsEmpty() ? Extent::Around({}, {1.0f, 1.0f}) : drawing.Paint();
     const Vector2 size = {std::max(box.Size().x, 1.0f), std::max(box.Size().y, 1.0f)};
     const float sharpness =
         std::min({kSharpness, std::sqrt(kMostPixels / (size.x * size.y)), kLongestSide / std::max(size.x, size.y)});

@@ -26,13 +26,22 @@ struct Drawing {
         Placing placing;
     };
 
+    struct Dot {
+        engine::Vector2 at;
+        float paint = 0.0f;  // how far an outline reaches beyond it
+    };
+
     std::string svg;                       // round its own 0 0
-    Extent body;                           // its shapes
-    Extent paint;                          // the same with their outlines
+    std::vector<Dot> dots;                 // along the edges of its shapes
     std::vector<engine::Vector2> outline;  // of its first shape
     std::vector<Child> children;           // the named elements that were left out
 
-    void Add(const Drawing& other, const Placing& placing = {});
+    bool IsEmpty() const { return dots.empty(); }
+    Extent Body() const;   // what its shapes cover
+    Extent Paint() const;  // the same with their outlines
+
+    void Add(Drawing other);  // on top
+    void Place(const Placing& placing);
 };
 
 // As a picture: turned and scaled as it is written. A sprite or template leaves out its children and the sprites and

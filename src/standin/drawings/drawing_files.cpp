@@ -106,6 +106,7 @@ public:
         *this = {};
         folder_ = folder;
         shared_ = Plain(folder / kSharedFolder).string() + "/";
+        worlds_ = Plain(folder / kWorldsFolder).string() + "/";
     }
 
     const Element* Find(const std::string& id, const Element* asker) {
@@ -167,10 +168,15 @@ private:
 
     // The lower the nearer. A name of the catalogue means one drawing for everybody.
     int Distance(const File& file, const std::string& id, const Element* asker) const {
-        if (IsAssetName(id) || (asker != nullptr && FolderOf(file.path()) == FolderOf(*asker->file))) {
+        const std::string_view own = asker != nullptr ? std::string_view(*asker->file) : "";
+        if (IsAssetName(id) || FolderOf(file.path()) == FolderOf(own)) {
             return 0;
         }
-        return file.path().starts_with(shared_) ? 1 : 2;
+        if (!file.path().starts_with(worlds_)) {
+            return file.path().starts_with(shared_) ? 2 : 3;
+        }
+        const std::string world = file.path().substr(0, file.path().find('/', worlds_.size()) + 1);
+        return own.starts_with(world) ? 1 : 4;
     }
 
     const Element* Nearest(std::vector<File*> files, const std::string& id, const Element* asker) const {
@@ -185,6 +191,7 @@ private:
 
     fs::path folder_;
     std::string shared_;
+    std::string worlds_;
     bool has_common_ = false;
     bool has_worlds_ = false;
     std::map<std::string, File> files_;

@@ -65,7 +65,7 @@ void AddCollider(SceneObject& object, std::string_view touch, const Drawing& dra
     }
     const Extent area = n.size() == 2   ? Extent::Around({}, {n[0], n[1]})
                         : n.size() == 4 ? Extent::Around({n[2], n[3]}, {n[0], n[1]})
-                        : n.empty()     ? drawing.body
+                        : n.empty()     ? drawing.Body()
                                         : Extent();
     if (area.IsEmpty() || (kind != "box" && kind != "capsule" && kind != "circle")) {
         throw std::runtime_error("touch=\"" + std::string(touch) + "\" is no shape, or has no size");
@@ -102,7 +102,7 @@ void Build(SceneObject& object, const Element& element, Placing placing, float d
     object.transform().SetLocalPosition({InUnits(placing.origin), element.Has("z") ? PairOf(element["z"]).x : depth});
     object.transform().SetLocalEulerAngles({0.0f, 0.0f, -placing.Turn()});
     object.transform().SetLocalScale({placing.Scale(), 1.0f});
-    if (!drawing.paint.IsEmpty()) {
+    if (!drawing.IsEmpty()) {
         const std::string_view sprite = ShownSprite(element);
         object.GetOrAdd<engine::SpriteRenderer>()->sprite =
             sprite.empty() ? SpriteOf(drawing, object.name(), element.Where()) : PictureNamed(sprite);

@@ -72,7 +72,7 @@ public:
     }
 
 private:
-    static constexpr int kSteps = 8;  // of a curve, and of half a circle
+    static constexpr int kSteps = 16;  // of a curve, and of half a circle
 
     void Follow(char command) {
         const Vector2 base = std::islower(command) != 0 ? at_ : Vector2{};
@@ -224,20 +224,6 @@ Extent Extent::Around(Vector2 centre, Vector2 size) {
 void Extent::Include(Vector2 point) {
     low_ = {std::min(low_.x, point.x), std::min(low_.y, point.y)};
     high_ = {std::max(high_.x, point.x), std::max(high_.y, point.y)};
-}
-
-void Extent::Include(const Extent& other, const Placing& placing) {
-    if (!other.IsEmpty()) {
-        const Vector2 low = other.low_;
-        const Vector2 high = other.high_;
-        for (const Vector2 corner : {low, {low.x, high.y}, high, {high.x, low.y}}) {
-            Include(placing(corner));
-        }
-    }
-}
-
-Extent Extent::Grown(float margin) const {
-    return IsEmpty() ? *this : Extent(low_ - Vector2{margin, margin}, high_ + Vector2{margin, margin});
 }
 
 std::vector<float> ReadNumbers(std::string_view text) {

@@ -43,8 +43,6 @@ public:
     engine::Vector2 Centre() const { return (low_ + high_) * 0.5f; }
 
     void Include(engine::Vector2 point);
-    void Include(const Extent& other, const Placing& placing = {});
-    Extent Grown(float margin) const;
 
 private:
     engine::Vector2 low_{1e9f, 1e9f};

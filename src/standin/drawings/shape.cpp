@@ -54,7 +54,7 @@ Shape Ellipse(const Element& element) {
                                               : PointOf(element, "rx", "ry");
     Shape shape = {
         "ellipse", fmt::format(R"( cx="{}" cy="{}" rx="{}" ry="{}")", centre.x, centre.y, radii.x, radii.y), {}, {}};
-    for (int degrees = 0; degrees < 360; degrees += 15) {
+    for (int degrees = 0; degrees < 360; degrees += 6) {
         shape.outline.push_back(centre + Placing::Scaled(radii)(Placing::Turned(static_cast<float>(degrees)).right));
     }
     return shape;
