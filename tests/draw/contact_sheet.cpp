@@ -11,6 +11,7 @@
 #include "standin/drawings/drawing.h"
 #include "standin/drawings/drawn_objects.h"
 #include "standin/drawings/shape.h"
+#include "standin/names.h"
 
 namespace draw {
 
@@ -66,6 +67,19 @@ void MarkParts(Drawing& whole, const Element& root) {
     }
 }
 
+// The zoom window cuts off what lies outside.
+void MarkZoomWindow(Drawing& whole, const Element& root) {
+    const auto is_part = [](const Element* element) {
+        return element->IsAsset() && standin::GroupOf(element->Ids().front()) == "que";
+    };
+    if (!whole.IsEmpty() && std::ranges::any_of(root.Tree(), is_part)) {
+        whole.svg +=
+            R"(<rect x="-306" y="-206" width="612" height="412" fill="none" stroke="#08f" stroke-dasharray="9 5"/>)";
+        whole.dots.push_back({{-306.0f, -206.0f}, 1.0f});
+        whole.dots.push_back({{306.0f, 206.0f}, 1.0f});
+    }
+}
+
 void LayOver(Image& sheet, const Image& picture, int left, int top) {
     for (int y = 0; y < picture.height; ++y) {
         for (int x = 0; x < picture.width; ++x) {
@@ -89,6 +103,7 @@ void ContactSheet::AddFile(const Element& root) {
     EndRow();
     Drawing whole = DrawWhole(root);
     MarkParts(whole, root);
+    MarkZoomWindow(whole, root);
     whole.svg = "<g>" + whole.svg + "</g>";
     if (!whole.IsEmpty()) {
         Add({PaintWithin(kLarge, whole, root), LabelOf(root), whole.Paint().Size()});

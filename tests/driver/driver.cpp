@@ -84,6 +84,10 @@ void Driver::Step(int count) {
         run_->Step();
         ++steps_;
         TellPage();
+        looks_.CheckCloseUp();
+        if (options_.tells_guessed) {
+            looks_.TellStopgaps();
+        }
     }
 }
 

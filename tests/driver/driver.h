@@ -9,6 +9,7 @@
 
 #include "engine/base/maths.h"
 #include "engine/run/run.h"
+#include "tests/driver/looks.h"
 #include "tests/support/temporary_folder.h"
 
 // Plays the real game without a window: a fixed clock and seed, a save folder of its own, and a script of one
@@ -28,6 +29,7 @@ struct Options {
     std::filesystem::path saves;  // empty: a folder that goes with the driver
     std::uint64_t seed = 1;
     bool takes_pictures = true;
+    bool tells_guessed = false;
     bool returns_at_marks = false;
     std::optional<std::uint64_t> monkey_seed;
     int monkey_inputs = 150;  // from each mark
@@ -73,6 +75,7 @@ private:
     int screen_height_ = 576;
     engine::Vector2 finger_;
     std::filesystem::path folder_;  // of the script that is being played
+    Looks looks_;
     long steps_ = 0;
     std::string page_;
 };

@@ -10,6 +10,7 @@ constexpr std::string_view kUsage =
     "  --saves DIR        plays on the saved game in DIR, and leaves it there\n"
     "  --seed N           of the game's chance\n"
     "  --no-pictures      passes `picture` over\n"
+    "  --guessed          prints each picture that is shown for want of a drawing\n"
     "  --return-at-marks  leaves the stage at each mark, restarts the game and comes back\n"
     "  --monkey SEED      goes on from each mark with random input, beside the script\n"
     "  --inputs N         how many taps and drags the monkey makes from each mark\n";
@@ -34,6 +35,8 @@ int main(int count, char** words) try {
             options.seed = std::stoull(words[++i]);
         } else if (word == "--no-pictures") {
             options.takes_pictures = false;
+        } else if (word == "--guessed") {
+            options.tells_guessed = true;
         } else if (word == "--return-at-marks") {
             options.returns_at_marks = true;
         } else if (word == "--monkey" && has_value) {

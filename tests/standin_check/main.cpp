@@ -31,6 +31,7 @@
 #include "standin/layout/components.h"
 #include "standin/names.h"
 #include "standin/standin.h"
+#include "tests/standin_check/data_checks.h"
 #include "tests/standin_check/scene_checks.h"
 
 namespace {
@@ -48,7 +49,6 @@ public:
     void CheckSubAssets(const Catalogue& parts, AssetKind kind);
     void CheckBubbles();
     void CheckButtons(const char* page, const std::vector<kvatRsrc::RsrcTemplate::eID>& templates);
-    void CheckCloseUps();
 
     int problems() const { return problems_; }
 
@@ -205,25 +205,6 @@ void Checks::CheckButtons(const char* page, const std::vector<kvatRsrc::RsrcTemp
     }
 }
 
-// All templates with the same beginning, "prf0302quebgr", are parts of one close-up.
-void Checks::CheckCloseUps() {
-    std::map<std::string, std::vector<kvatRsrc::RsrcTemplate::eID>> close_ups;
-    for (const engine::EnumName& id : kvatRsrc::RsrcTemplate::kClass.ids.names) {
-        if (!id.name.starts_with("prf03") || id.name.size() < 13 || id.name.substr(7, 3) != "que") {
-            continue;
-        }
-        const auto value = static_cast<kvatRsrc::RsrcTemplate::eID>(id.value);
-        const engine::Object part =
-            source_.Make({AssetKind::SceneObject, AssetKind::None, std::string(GetGuid(value))});
-        if (dynamic_cast<const SceneObject&>(*part).GetInTree<engine::Collider2D>() != nullptr) {
-            close_ups[std::string(id.name.substr(0, 13))].push_back(value);
-        }
-    }
-    for (const auto& [name, parts] : close_ups) {
-        CheckButtons(name.c_str(), parts);
-    }
-}
-
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -243,10 +224,9 @@ int main(int count, char** arguments) {
     checks.CheckButtons("The title", {prf0101titstart, prf0101titicnnew, prf0101titicnother, prf0101mnuoption});
     checks.CheckButtons("A stage", {prf1001actbtnmap, prf1001actbtnmemo, prf1001actbtnreset, prf1001mnu0});
 
-    checks.CheckCloseUps();
-
+    standin_check::CheckDataFiles();
     for (const auto& [name, count] : standin::LeftOutComponents()) {
-        fmt::print("left out: {} ({} times), which no code has registered\n", name, count);
+        engine::ReportError(fmt::format("No code has registered the component {}, which {} objects need", name, count));
     }
     const int problems = checks.problems() + scene_problems;
     const std::size_t errors = engine::TakeReportedErrors().size();

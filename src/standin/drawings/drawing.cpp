@@ -27,10 +27,10 @@ constexpr float kLongestSide = 4096.0f;
 
 // Those that are read here and in shape.cpp.
 constexpr auto kOwnAttributes = std::to_array<std::string_view>(
-    {"id", "name",  "at",    "turn",    "scale", "transform", "size",         "box",    "touch",  "hidden",
-     "z",  "href",  "show",  "hide",    "fill",  "stroke",    "stroke-width", "d",      "points", "x",
-     "y",  "width", "rx",    "ry",      "r",     "cx",        "cy",           "height", "x1",     "y1",
-     "x2", "y2",    "depth", "viewBox", "xmlns", "font-size", "text-anchor"});
+    {"id",     "name", "at",    "turn",  "scale",   "transform", "size",      "box",          "touch",  "overlaps",
+     "hidden", "z",    "href",  "show",  "hide",    "fill",      "stroke",    "stroke-width", "d",      "points",
+     "x",      "y",    "width", "rx",    "ry",      "r",         "cx",        "cy",           "height", "x1",
+     "y1",     "x2",   "y2",    "depth", "viewBox", "xmlns",     "font-size", "text-anchor"});
 // Those that SVG gets as they are.
 constexpr auto kPlainAttributes = std::to_array<std::string_view>(
     {"opacity", "fill-opacity", "fill-rule", "stroke-opacity", "stroke-dasharray", "stroke-dashoffset",

@@ -44,6 +44,10 @@ float DepthInFile(const Element& element) {
     return engine::Lerp(depths.x, depths.y, before / static_cast<float>(std::max<std::size_t>(parts.size() - 1, 1)));
 }
 
+bool MayOverlap(const Element& element) {
+    return element["overlaps"] == "yes" || (element.parent != nullptr && MayOverlap(*element.parent));
+}
+
 void AddPolygon(SceneObject& object, std::vector<Vector2> corners) {
     if (corners.size() < 3) {
         throw std::runtime_error("a polygon to touch needs three corners");
@@ -109,6 +113,9 @@ void Build(SceneObject& object, const Element& element, Placing placing, float d
     }
     if (element.Has("touch")) {
         AddCollider(object, element["touch"], drawing);
+    }
+    if (MayOverlap(element)) {
+        object.Add<MeantToOverlap>();
     }
     float child_depth = 0.0f;
     for (const Drawing::Child& child : drawing.children) {

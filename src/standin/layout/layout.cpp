@@ -229,6 +229,16 @@ const Layout* LayoutFolder::Find(std::string_view name) {
     return entry.layout.get();
 }
 
+std::map<std::string, std::string> LayoutFolder::NeverAskedFor() const {
+    std::map<std::string, std::string> places;
+    for (const auto& [name, entry] : entries_) {
+        if (entry.layout == nullptr && !entry.is_bad) {
+            places[name] = fmt::format("{}:{}", entry.file, entry.line);
+        }
+    }
+    return places;
+}
+
 void RefuseUnused(const std::vector<Setting>& settings, const std::string& name) {
     for (const Setting& setting : settings) {
         if (!setting.is_used) {
@@ -241,6 +251,10 @@ void UseLayouts(const std::filesystem::path& folder) {
     if (s_layouts->folder == nullptr || s_layouts->path != folder) {
         *s_layouts = {folder, std::make_unique<LayoutFolder>(folder)};
     }
+}
+
+std::map<std::string, std::string> LayoutsNeverAskedFor() {
+    return s_layouts->folder->NeverAskedFor();
 }
 
 const Layout* FindLayout(std::string_view name) {

@@ -38,6 +38,7 @@ public:
     // By the name of the asset, with or without underscores. None when there is none, or when it has a mistake, which
     // is reported with file and line.
     const Layout* Find(std::string_view name);
+    std::map<std::string, std::string> NeverAskedFor() const;  // their names, each with file and line
 
 private:
     struct Entry {
@@ -73,5 +74,6 @@ T ReadSettings(const LayoutNode& line) {
 // The layouts that all rules ask.
 void UseLayouts(const std::filesystem::path& folder);
 const Layout* FindLayout(std::string_view name);
+std::map<std::string, std::string> LayoutsNeverAskedFor();
 
 }  // namespace standin

@@ -15,7 +15,6 @@
 #include "engine/ui/layout_rect.h"
 #include "standin/art/pictures.h"
 #include "standin/figures/clips.h"
-#include "standin/layout/components.h"
 #include "standin/shapes.h"
 #include "standin/templates.h"
 
@@ -180,8 +179,7 @@ private:
         }
         const engine::ComponentClass* type = engine::FindComponentClass(node.name);
         if (type == nullptr) {
-            AddNamed(object, node.name);  // counts it
-            return;
+            throw std::runtime_error("there is no component '" + node.name + "'");
         }
         Component* component = type->find(object);
         if (std::erase(known, component) == 0) {

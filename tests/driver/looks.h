@@ -1,0 +1,29 @@
+#pragma once
+
+#include <set>
+#include <string>
+
+#include "engine/base/tracked.h"
+
+namespace Zoom {
+class ZoomContentBase;
+}
+
+namespace driver {
+
+// Keeps an eye on the flat pictures while a script plays, after each step.
+class Looks {
+public:
+    // Throws a Failure when a close-up has just opened in which two touch areas cut into each other. One that lies
+    // within another is a button on a plate, and no mistake.
+    void CheckCloseUp();
+
+    // Prints each picture that is shown for want of a drawing, once.
+    void TellStopgaps();
+
+private:
+    engine::Ref<Zoom::ZoomContentBase> checked_;
+    std::set<std::string> told_;
+};
+
+}  // namespace driver
