@@ -222,10 +222,6 @@ void DressWarp(SceneObject& warp, const Dressing& dressing, const Vector3& size)
     markers.AddApproachPoint("prf_FiledObjectApproachPoint", "FiledObjectApproachPoint");
 }
 
-bool IsAnimatedChild(std::string_view name) {
-    return HasWord(name, "ani") || HasWord(name, "var");
-}
-
 // Something to see: a standing picture where a sprite shows it, else a box. What has an animated child is shown by that
 // child.
 void DressThing(SceneObject& thing, const Dressing& dressing, const Vector3& size) {
@@ -274,6 +270,17 @@ std::string_view SoundOf(std::string_view name) {
 }
 
 }  // namespace
+
+bool IsAnimatedChild(std::string_view name) {
+    return HasWord(name, "ani") || HasWord(name, "var");
+}
+
+void ShowHiddenImage(SceneObject& object) {
+    auto* image = object.Add<engine::ui::Image>();
+    image->sprite = PictureOf(object.name());
+    image->takes_pointer = false;
+    object.SetActive(false);
+}
 
 Thing ThingOf(std::string_view name) {
     if (const NameRule* rule = RuleOf(name)) {

@@ -49,6 +49,7 @@ enum class Thing {
     Sound,
 };
 Thing ThingOf(std::string_view name);
+bool IsAnimatedChild(std::string_view name);  // what one sees of its parent, and what clips move
 
 struct Dressing {
     // Of the thing, standing on its object's place; zero: the usual size of its kind. The top of a floor is at its
@@ -66,5 +67,8 @@ struct Dressing {
 // Gives the object what its name asks for: the components with their colliders, its look, and the marker children of an
 // action object. An object that has a collider already keeps that one: walls bring their own meshes.
 void DressObject(engine::SceneObject& object, const Dressing& dressing = {});
+
+// On the canvas of an area, until a timeline shows it.
+void ShowHiddenImage(engine::SceneObject& object);
 
 }  // namespace standin

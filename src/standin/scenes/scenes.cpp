@@ -7,18 +7,16 @@
 #include "engine/physics3d/collider.h"
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/sprite_renderer.h"
-#include "engine/ui/graphic.h"
 #include "standin/art/pictures.h"
 #include "standin/figures/figures.h"
 #include "standin/layout/components.h"
-#include "standin/layout/layout_builder.h"
 #include "standin/names.h"
 #include "standin/scenes/areas/area_plan.h"
 #include "standin/scenes/areas/ground.h"
 #include "standin/scenes/areas/things.h"
 #include "standin/scenes/map_scenes.h"
+#include "standin/scenes/plans/plan_builder.h"
 #include "standin/scenes/scene_timelines.h"
-#include "standin/scenes/timeline_lines.h"
 
 namespace standin {
 
@@ -34,10 +32,8 @@ class AreaBuilder {
 public:
     explicit AreaBuilder(const AreaPlan& plan) : plan_(plan), made_(plan.objects.size()) {}
 
-    engine::Owned<SceneObject> Build() {
-        engine::Owned<SceneObject> root = SceneObject::CreateTemplate(std::string(plan_.objects.front().name));
-        root->transform().SetLocalPosition(plan_.objects.front().position);
-        made_.front() = root.get();
+    void Build(SceneObject& root) {
+        made_.front() = &root;
         for (std::size_t i = 1; i < plan_.objects.size(); ++i) {
             const PlannedObject& object = plan_.objects[i];
             SceneObject* parent = made_[object.parent];
@@ -49,8 +45,7 @@ public:
                 Dress(*made_[i], object);
             }
         }
-        ShowGround(*root, plan_);
-        return root;
+        ShowGround(root, plan_);
     }
 
 private:
@@ -88,7 +83,7 @@ private:
                 break;
             case Thing::Other:
                 if (IsInCanvas(object)) {
-                    ShowImage(made);
+                    ShowHiddenImage(made);
                 }
                 break;
             default:
@@ -192,16 +187,16 @@ private:
         return plan_.objects[object.parent].thing == Thing::FadeCanvas;
     }
 
-    static void ShowImage(SceneObject& object) {
-        auto* image = object.Add<engine::ui::Image>();
-        image->sprite = PictureOf(object.name());
-        image->takes_pointer = false;
-        object.SetActive(false);
-    }
-
     const AreaPlan& plan_;
     std::vector<SceneObject*> made_;
 };
+
+engine::Owned<SceneObject> MakeArea(const AreaPlan& plan) {
+    engine::Owned<SceneObject> root = SceneObject::CreateTemplate(std::string(plan.objects.front().name));
+    root->transform().SetLocalPosition(plan.objects.front().position);
+    plan.is_laid_out ? BuildPlan(*root, plan) : AreaBuilder(plan).Build(*root);
+    return root;
+}
 
 }  // namespace
 
@@ -211,14 +206,8 @@ engine::AssetSource::SceneContent MakeListedScene(kvatRsrc::RsrcScene::eID scene
     if (name.ends_with("map")) {
         root = MakeMap(scene);
     } else {
-        root = AreaBuilder(PlanOf(scene)).Build();
+        root = MakeArea(PlanOf(scene));
         AddTimelines(*root, scene);
-    }
-    if (const Layout* layout = FindLayout(name)) {
-        for (LayoutNode node : layout->root.parts) {
-            TakeTimelineLines(*root, *root, layout->file, node);
-            BuildLayout(*root, {layout->file, std::move(node)});
-        }
     }
     engine::AssetSource::SceneContent content{std::string(name), {}};
     content.roots.push_back(std::move(root));

@@ -29,19 +29,8 @@ void AddObject(std::vector<PlannedObject>& objects, std::string_view name, int p
     objects.push_back({.name = name, .parent = parent, .thing = ThingOf(name)});
 }
 
-// What code or the ground needs beyond the lists.
+// What the ground needs beyond the lists.
 void AddUnlisted(std::vector<PlannedObject>& objects) {
-    static constexpr std::array<std::string_view, 5> kBoards = {
-        "prf_03_31_act_uwt_hira_0_low", "prf_03_31_act_uwt_hira_1_r", "prf_03_31_act_uwt_hira_2_mid",
-        "prf_03_31_act_uwt_hira_3_hi", "prf_03_31_act_uwt_hira_4_l"};
-    const auto count = static_cast<int>(objects.size());
-    for (int i = 0; i < count; ++i) {
-        if (objects[i].name.starts_with("prf_03_31_act_uwt_hira_grp")) {
-            for (const std::string_view board : kBoards) {
-                AddObject(objects, board, i);
-            }
-        }
-    }
     const auto surface = std::ranges::find(objects, Thing::NavSurface, &PlannedObject::thing);
     if (surface == objects.end()) {
         return;  // nobody walks here
@@ -118,6 +107,17 @@ std::vector<PlannedObject> AreaObjects(Scene scene) {
     AddUnlisted(objects);
     FindGroups(objects);
     return objects;
+}
+
+bool IsStart(std::string_view name) {
+    return Has(name, "ApStart") || name.starts_with("prf_FieldObjectMapStartPoint");
+}
+
+std::string_view LetterOf(std::string_view name) {
+    std::vector<std::string_view> words = WordsOf(name);
+    std::erase(words, "Partner");
+    const std::string_view last = words.back();
+    return last.size() == 1 && last[0] >= 'A' && last[0] <= 'J' ? last : std::string_view();
 }
 
 bool IsWalkedOn(std::string_view name) {

@@ -30,8 +30,12 @@ struct PlannedObject {
 // The scene's objects by their paths alone, one for each step: nothing has a place yet.
 std::vector<PlannedObject> ListedObjects(kvatRsrc::RsrcScene::eID scene);
 
-// The same for an area, with what code and the ground need beyond the lists.
+// The same for an area, with what its guessed ground needs beyond the lists.
 std::vector<PlannedObject> AreaObjects(kvatRsrc::RsrcScene::eID scene);
+
+// Where somebody arrives, and the letter of that way in and out: "A" of "prf_03_02_ApStart_Girl_A", or none.
+bool IsStart(std::string_view name);
+std::string_view LetterOf(std::string_view name);
 
 // Buttons in the floor, plates, bridges and stairs: nothing solid may stand there.
 bool IsWalkedOn(std::string_view name);

@@ -1,16 +1,22 @@
 #include "standin/scenes/areas/area_plan.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
-#include <array>
+#include <functional>
 #include <map>
 #include <memory>
+#include <stdexcept>
 
 #include "catalogue/rsrc_scene.h"
 #include "engine/base/lists.h"
+#include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "standin/layout/layout.h"
 #include "standin/names.h"
 #include "standin/scenes/areas/planner.h"
+#include "standin/scenes/plans/plan_reader.h"
+#include "standin/shapes.h"
 
 namespace standin {
 
@@ -20,36 +26,11 @@ using Scene = kvatRsrc::RsrcScene::eID;
 
 namespace {
 
-// Areas whose place in the world is given: by start poses, or by a camera that stays where it is.
-struct FixedArea {
-    Scene scene;
-    Vector3 middle;                    // of the floor, in the world
-    std::array<Vector3, 2> kept = {};  // places to stand, in the world
-    bool is_at_origin = false;         // the root, which is then a place to stand, too
-};
-
-// What a camera at this place has in the middle of its picture on a floor of that height.
-constexpr Vector3 SeenFrom(float x, float y, float z, float height = 0.0f) {
-    return {x - (y - height) * 1.256f, height, z + (y - height) * 1.192f};
+// What the field's camera has in the middle of its picture from there, on a floor of height 0.
+Vector3 SeenFrom(const Vector3& camera) {
+    const Vector3 view = Quaternion::Euler(kFieldView) * Vector3::kForward;
+    return camera - view * (camera.y / view.y);
 }
-
-constexpr FixedArea kFixedAreas[] = {
-    {Scene::scn0302reddor, SeenFrom(29.0f, 37.8f, 4.5f)},
-    {Scene::scn0302redbgr, SeenFrom(16.5f, 25.0f, -4.0f)},
-    {Scene::scn0302redtmt, SeenFrom(39.0f, 31.0f, -12.0f)},
-    {Scene::scn0302redche, SeenFrom(32.0f, 27.0f, -30.0f)},
-    {Scene::scn0302redbrd, SeenFrom(18.0f, 30.5f, -27.0f)},
-    {Scene::scn0302redapl,
-     SeenFrom(49.5f, 27.0f, -10.5f, 1.2477f),
-     {Vector3{19.773f, 1.2477f, 19.249f}, Vector3{20.66f, 1.2477f, 18.54f}}},
-    {Scene::scn0302redcm0, SeenFrom(30.0f, 29.0f, -45.0f)},
-    {Scene::scn0302redcm1, SeenFrom(49.0f, 26.0f, -19.0f)},
-    {Scene::scn0303wblzok, {-10.6f, 1.81f, 49.5f}, {Vector3{-9.96f, 1.81f, 47.85f}, Vector3{-9.25f, 1.81f, 47.98f}}},
-    {Scene::scn0306mgomgo, {-2.0f, 0.0f, 0.0f}, {Vector3{-3.5f, 0.0f, -0.35f}}, true},
-    {Scene::scn0306mgomom, {48.5f, 0.0f, -34.5f}, {Vector3{48.85f, 0.0f, -33.65f}, Vector3{49.0f, 0.0f, -36.9f}}},
-    {Scene::scn0326blufrs, {-1.35f, 0.0638f, -62.0f}, {Vector3{-1.35f, 0.0638f, -62.0f}}},
-    {Scene::scn0329aduhou, {}, {}, true},
-};
 
 // The areas of a world are loaded together: far enough from each other that no tap in one finds the floor of another,
 // and near enough to the origin that single precision draws them well.
@@ -63,55 +44,70 @@ Vector3 FreePlace(Scene scene) {
     return {number % 2 == 0 ? x : -x, 0.0f, 125.0f * (static_cast<float>(number / 4) - 1.5f)};
 }
 
-// Puts the root and the floor into the world. Fills `kept` with what must stay free, seen from the root.
-void PlaceRoot(Scene scene, AreaPlan& plan, std::vector<Vector3>& kept) {
+// The area's own line: where it lies in the world, and its colours.
+void ReadHeading(const PlanLine& line, AreaPlan& plan) {
+    line.RefuseOthersThan(" origin seen_from middle stands sky ground sign ");
     Vector3& root = plan.objects.front().position;
-    const auto* fixed = engine::FindIn(kFixedAreas, scene, &FixedArea::scene);
-    if (fixed == nullptr) {
-        root = FreePlace(scene);
-        return;
+    if (line.Has("origin") || line.Has("seen_from")) {
+        root = line.Has("origin") ? line.Values("origin").AsWritten() : SeenFrom(line.Values("seen_from").AsWritten());
     }
-    if (fixed->is_at_origin) {
-        kept.push_back(Vector3::kZero);
-    } else {
-        root = {fixed->middle.x, 0.0f, fixed->middle.z};
+    if (line.Has("middle")) {
+        plan.grid.middle = line.Values("middle").AsWritten() - root;
     }
-    plan.grid.middle = fixed->middle - root;
-    for (const Vector3& point : fixed->kept) {
-        if (!(point == Vector3::kZero)) {
-            kept.push_back(point - root);
-        }
+    for (const std::string_view place : line.List("stands")) {
+        plan.stands.push_back(NumbersOf(place).AsWritten());
     }
+    for (const std::string_view color : SplitAt(line.Text("sky"), ' ')) {
+        plan.sky.push_back(ColorNamed(color));
+    }
+    plan.ground = ColorNamed(line.Text("ground", "#BE9670"));
+    plan.sign = line.Text("sign");
 }
 
-// A hand-made layout may give things other places.
-struct PlaceSettings {
-    Vector3 at;
-    Vector3 turn;
-
-    void Fields(engine::FieldVisitor& visit) {
-        visit("at", at);
-        visit("turn", turn);
-    }
-};
-
-void TakePlaces(AreaPlan& plan, PlannedObject& object, const LayoutNode& node) {
-    std::vector<Setting> settings = node.settings;
-    PlaceSettings places{object.position, {0.0f, object.turn, 0.0f}};
-    try {
-        FieldWriter writer(settings);
-        places.Fields(writer);
-    } catch (const std::exception&) {
-        return;  // reported when the scene is made
-    }
-    object.position = places.at;
-    object.turn = places.turn.y;
-    for (const LayoutNode& part : node.parts) {
-        for (const int child : object.children) {
-            if (plan.objects[child].name == part.name) {
-                TakePlaces(plan, plan.objects[child], part);
-            }
+void MakePlan(Scene scene, AreaPlan& plan) {
+    plan.scene = engine::NameOf(scene);
+    const Layout* layout = FindLayout(plan.scene);
+    plan.is_laid_out = layout != nullptr && HasPlanLines(*layout);
+    plan.objects = plan.is_laid_out ? ListedObjects(scene) : AreaObjects(scene);
+    plan.objects.front().position = FreePlace(scene);
+    plan.is_walked = engine::Contains(plan.objects, Thing::NavSurface, &PlannedObject::thing);
+    if (layout != nullptr) {
+        try {
+            ReadHeading(PlanLine(layout->root), plan);
+        } catch (const std::exception& error) {
+            engine::ReportError(fmt::format("{}:{}: {}", layout->file, layout->root.line, error.what()));
         }
+    }
+    plan.is_laid_out ? ReadPlan(plan, *layout) : PlaceObjects(plan);
+}
+
+// At the beginning of a word: "post" is the end of "hou_post" and not of "signpost".
+bool EndsWithWords(std::string_view name, std::string_view end) {
+    if (end.empty() || !name.ends_with(end)) {
+        return false;
+    }
+    return name.size() == end.size() || name[name.size() - end.size() - 1] == '_' || (end[0] >= 'A' && end[0] <= 'Z' && end.size() > 2);
+}
+
+bool AnswersTo(const AreaPlan& plan, int index, std::string_view path) {
+    const std::size_t slash = path.rfind('/');
+    if (!EndsWithWords(plan.objects[index].name, path.substr(slash + 1))) {
+        return false;
+    }
+    for (int above = plan.objects[index].parent; slash != path.npos && above >= 0; above = plan.objects[above].parent) {
+        if (AnswersTo(plan, above, path.substr(0, slash))) {
+            return true;
+        }
+    }
+    return slash == path.npos;
+}
+
+void CollectBelow(const AreaPlan& plan, int parent, std::string_view path, std::vector<int>& found) {
+    for (const int child : plan.objects[parent].children) {
+        if (AnswersTo(plan, child, path)) {
+            found.push_back(child);
+        }
+        CollectBelow(plan, child, path, found);
     }
 }
 
@@ -126,6 +122,42 @@ Vector3 AreaGrid::Off(float right, float near) const {
 Vector3 AreaGrid::At(float column, float row) const {
     return Off((column - static_cast<float>(columns - 1) * 0.5f) * kColumn,
                (row - static_cast<float>(rows - 1) * 0.5f) * kRow);
+}
+
+std::vector<int> AreaPlan::FindAll(std::string_view name, int below) const {
+    std::vector<int> found;
+    CollectBelow(*this, below, name, found);
+    // A whole name goes before the same end of longer ones, and a thing before the effects that are called after it.
+    const auto keep_if_any = [&found](auto is_better) {
+        if (std::ranges::any_of(found, is_better)) {
+            std::erase_if(found, std::not_fn(is_better));
+        }
+    };
+    keep_if_any([&](int index) { return objects[index].name == name.substr(name.rfind('/') + 1); });
+    keep_if_any([&](int index) { return !objects[index].is_dummy && !objects[index].name.starts_with("tl_"); });
+    keep_if_any([&](int index) { return objects[index].thing != Thing::Effect && objects[index].thing != Thing::Mark; });
+    return found;
+}
+
+int AreaPlan::Find(std::string_view name, int near) const {
+    std::vector<int> found = FindAll(name, near);
+    if (found.empty()) {
+        found = FindAll(name);
+    }
+    if (found.empty()) {
+        throw std::runtime_error(fmt::format("nothing in this scene or in the kit is called '{}'", name));
+    }
+    if (found.size() > 1) {
+        const auto path = [this](int index) { return fmt::format("{}/{}", objects[objects[index].parent].name, objects[index].name); };
+        throw std::runtime_error(fmt::format("'{}' may be {} or {}", name, path(found[0]), path(found[1])));
+    }
+    return found.front();
+}
+
+Vector3 AreaPlan::InWorld(const Numbers& place) const {
+    const Vector3 point = Frame::Upright(grid.middle, kTurnAway).At(place.Over());
+    const Floor* floor = place.HasHeight() ? nullptr : FloorAt(floors, point);
+    return objects.front().position + (floor != nullptr ? floor->Lift(FromAbove(point)) : point);
 }
 
 Vector3 AreaPlan::PlaceOf(const PlannedObject& object) const {
@@ -166,15 +198,7 @@ const AreaPlan& PlanOf(Scene scene) {
     std::unique_ptr<AreaPlan>& plan = (*s_plans)[scene];
     if (plan == nullptr) {
         plan = std::make_unique<AreaPlan>();
-        plan->scene = engine::NameOf(scene);
-        plan->objects = AreaObjects(scene);
-        plan->is_walked = engine::Contains(plan->objects, Thing::NavSurface, &PlannedObject::thing);
-        std::vector<Vector3> kept;
-        PlaceRoot(scene, *plan, kept);
-        PlaceObjects(*plan, kept);
-        if (const Layout* layout = FindLayout(plan->scene); layout != nullptr && !layout->root.parts.empty()) {
-            TakePlaces(*plan, plan->objects.front(), layout->root.parts.front());
-        }
+        MakePlan(scene, *plan);
     }
     return *plan;
 }

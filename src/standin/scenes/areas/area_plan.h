@@ -1,14 +1,19 @@
 #pragma once
 
+#include <deque>
+#include <string>
 #include <string_view>
 #include <vector>
 
 #include "catalogue/ids.h"
 #include "engine/base/maths.h"
 #include "standin/scenes/areas/area_objects.h"
+#include "standin/scenes/plans/floors.h"
+#include "standin/scenes/plans/furnishing.h"
+#include "standin/scenes/plans/plan_line.h"
 
-// What stands where in an area. Everything follows from the scene's list of objects, so that whoever needs a place
-// (the start poses of timelines) can ask without making the scene.
+// What stands where in an area. It is read from the area's layout, or guessed from the scene's list of objects while
+// there is none. Whoever needs a place (the start poses of timelines) can ask without making the scene.
 
 namespace standin {
 
@@ -38,6 +43,24 @@ struct AreaPlan {
     int scenery_rings = 0;               // round the floor
     std::vector<PlannedObject> objects;  // parents before their children, siblings in order; the first is the root
 
+    std::vector<engine::Vector3> stands;  // where code puts somebody, in the world
+    std::string sign;                     // its label on the map
+
+    // Of an area that is laid out by hand.
+    bool is_laid_out = false;
+    std::vector<Furnishing> furnishings;  // one for each object
+    std::vector<Floor> floors;
+    std::vector<engine::Color> sky;  // from above to below; none: the world's background shows
+    engine::Color ground;
+    std::deque<std::string> own_names;  // of the objects that no list names
+
+    // By the end of its name ("post"), perhaps after that of something above it ("gate/leaf"). Those below `near` come
+    // first. Throws unless there is exactly one.
+    int Find(std::string_view name, int near = 0) const;
+    std::vector<int> FindAll(std::string_view name, int below = 0) const;
+
+    // A place of the plan; without a height, on the floor that is there.
+    engine::Vector3 InWorld(const Numbers& place) const;
     engine::Vector3 PlaceOf(const PlannedObject& object) const;  // in the world
     // The placed thing whose name has most in common with another name; none when nothing has.
     const PlannedObject* FindThingLike(std::string_view name) const;

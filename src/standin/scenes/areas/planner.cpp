@@ -16,13 +16,6 @@ using engine::Vector3;
 
 namespace {
 
-// "A" of "prf_03_02_ApStart_Girl_A"; empty without a letter.
-std::string_view LetterOf(std::string_view name) {
-    const std::vector<std::string_view> words = WordsOf(name);
-    return words.back().size() == 1 && words.back()[0] >= 'A' && words.back()[0] <= 'J' ? words.back()
-                                                                                        : std::string_view();
-}
-
 Vector3 SizeOf(std::string_view name, Thing thing) {
     if (thing == Thing::Person) {
         return {0.6f, 1.6f, 0.6f};
@@ -41,7 +34,11 @@ Vector3 SizeOf(std::string_view name, Thing thing) {
 
 class Planner {
 public:
-    Planner(AreaPlan& plan, std::span<const Vector3> kept) : plan_(plan), kept_(kept) {}
+    explicit Planner(AreaPlan& plan) : plan_(plan) {
+        for (const Vector3& stand : plan.stands) {
+            kept_.push_back(stand - plan.objects.front().position);
+        }
+    }
 
     void Plan() {
         Sort();
@@ -454,7 +451,7 @@ private:
     static constexpr float kSceneryStep = 1.5f;
 
     AreaPlan& plan_;
-    std::span<const Vector3> kept_;  // to stay free, seen from the root
+    std::vector<Vector3> kept_;  // to stay free, seen from the root
     std::map<std::string_view, Way> ways_;
     std::vector<int> standing_;
     std::vector<bool> taken_;
@@ -468,8 +465,8 @@ private:
 
 }  // namespace
 
-void PlaceObjects(AreaPlan& plan, std::span<const Vector3> kept) {
-    Planner(plan, kept).Plan();
+void PlaceObjects(AreaPlan& plan) {
+    Planner(plan).Plan();
 }
 
 }  // namespace standin

@@ -1,13 +1,11 @@
 #pragma once
 
-#include <span>
-
 #include "standin/scenes/areas/area_plan.h"
 
 namespace standin {
 
 // Gives every object of an area its place: ways out at the edge of the floor, each with a free cell before it, things
 // in the cells that are left, their parts on them, and the scenery round the floor, which grows until all have room.
-void PlaceObjects(AreaPlan& plan, std::span<const engine::Vector3> kept);
+void PlaceObjects(AreaPlan& plan);
 
 }  // namespace standin

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "standin/scenes/plans/draft.h"
+#include "standin/scenes/plans/plan_line.h"
+
+// What follows from where a thing stands: the places and volumes through which the girl acts on it, and where she
+// arrives beside a way out.
+
+namespace standin {
+
+// `front` is the thing's pose; its front looks against the frame's "away".
+void AddActionPoints(Draft& draft, int thing, const PlanLine& line, const Frame& front, const engine::Vector3& size);
+
+// Start points without a line: the girl's inside the warp of the same letter, her company's beside hers.
+void PlaceStarts(Draft& draft);
+
+}  // namespace standin

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/scene/scene_object.h"
+#include "standin/scenes/areas/area_plan.h"
+
+namespace standin {
+
+// Makes the objects of an area that is laid out by hand. `root` is the plan's first object.
+void BuildPlan(engine::SceneObject& root, const AreaPlan& plan);
+
+}  // namespace standin
