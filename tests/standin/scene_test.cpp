@@ -48,14 +48,11 @@ TEST_F(SceneTest, ALayoutMovesThingsWithTheirActorsAndTellsWhatTimelinesDo) {
 opens               length = 0.5
     + Curve         path = "", property = PositionY, keys = [0 0, 0.5 3]
 scn_03_02_red_bgr
-    root_03_02_bg_burger
-        obj
-            prf_03_02_obj_moy_bgr            at = 4 0 1
-        tl
-            tl_03_02_que_bgr_01_06_moya_tut
-                + Timeline                      length = 1.5
-                + Clip                          on = prf_03_02_obj_moy_bgr, clip = opens, start = 0.5
-                + Event                         time = 1.2, text = "open"
+    obj_moy_bgr         local = 4 0 1
+    tl_03_02_que_bgr_01_06_moya_tut
+        + Timeline                      length = 1.5
+        + Clip                          on = prf_03_02_obj_moy_bgr, clip = opens, start = 0.5
+        + Event                         time = 1.2, text = "open"
 )");
     const SceneObject* cloud = root.FindBelow("prf_03_02_obj_moy_bgr");
     const Vector3 place = cloud->transform().Position();

@@ -1,7 +1,4 @@
 // Makes every asset of the catalogue and prints what is wrong with it. Ends with an error when anything is.
-//
-//     standin_check                                       everything
-//     standin_check scn0302redbgr area.png [right near]   a picture of an area, from its middle or beside it
 
 #include <fmt/format.h>
 
@@ -207,11 +204,8 @@ void Checks::CheckButtons(const char* page, const std::vector<kvatRsrc::RsrcTemp
 
 }  // namespace
 
-int main(int count, char** arguments) {
+int main() {
     using enum kvatRsrc::RsrcTemplate::eID;
-    if (count > 2) {
-        return standin_check::TakeScenePicture({arguments + 1, arguments + count}) ? 0 : 1;
-    }
     const int scene_problems = standin_check::CheckScenes();
     engine::Run run;
     RegisterGameComponents();

@@ -10,7 +10,7 @@ namespace {
 
 // The one light stands still, above the viewer's left shoulder.
 float LightOn(const Vector3& normal) {
-    static const Vector3 toward_light = Vector3{-0.4f, 0.8f, -0.45f}.Normalised();
+    static const Vector3 toward_light = Vector3{0.15f, 0.78f, -0.62f}.Normalised();
     return 0.8f + 0.25f * Dot(normal, toward_light);
 }
 

@@ -239,6 +239,19 @@ std::map<std::string, std::string> LayoutFolder::NeverAskedFor() const {
     return places;
 }
 
+std::vector<std::string> LayoutFolder::Names(std::string_view beginning) {
+    if (!is_read_) {
+        ReadFiles();
+    }
+    std::vector<std::string> names;
+    for (const auto& [id, entry] : entries_) {
+        if (entry.text.starts_with(beginning)) {
+            names.emplace_back(entry.text.substr(0, entry.text.find_first_of(" \t\r\n")));
+        }
+    }
+    return names;
+}
+
 void RefuseUnused(const std::vector<Setting>& settings, const std::string& name) {
     for (const Setting& setting : settings) {
         if (!setting.is_used) {
@@ -255,6 +268,10 @@ void UseLayouts(const std::filesystem::path& folder) {
 
 std::map<std::string, std::string> LayoutsNeverAskedFor() {
     return s_layouts->folder->NeverAskedFor();
+}
+
+std::vector<std::string> LayoutNames(std::string_view beginning) {
+    return s_layouts->folder != nullptr ? s_layouts->folder->Names(beginning) : std::vector<std::string>();
 }
 
 const Layout* FindLayout(std::string_view name) {

@@ -39,6 +39,7 @@ public:
     // is reported with file and line.
     const Layout* Find(std::string_view name);
     std::map<std::string, std::string> NeverAskedFor() const;  // their names, each with file and line
+    std::vector<std::string> Names(std::string_view beginning);
 
 private:
     struct Entry {
@@ -75,5 +76,6 @@ T ReadSettings(const LayoutNode& line) {
 void UseLayouts(const std::filesystem::path& folder);
 const Layout* FindLayout(std::string_view name);
 std::map<std::string, std::string> LayoutsNeverAskedFor();
+std::vector<std::string> LayoutNames(std::string_view beginning);  // as they are written
 
 }  // namespace standin

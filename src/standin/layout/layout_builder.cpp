@@ -15,6 +15,7 @@
 #include "engine/ui/layout_rect.h"
 #include "standin/art/pictures.h"
 #include "standin/figures/clips.h"
+#include "standin/scenes/plans/plan_builder.h"
 #include "standin/shapes.h"
 #include "standin/templates.h"
 
@@ -173,6 +174,10 @@ private:
     }
 
     void AddComponent(SceneObject& object, const LayoutNode& node, std::vector<Component*>& known) {
+        if (node.name == "Kit") {
+            ShowKitThing(object, {layout_.file, node});
+            return;
+        }
         if (node.name == "State" || node.name == "Parameter" || node.name == "Transition") {
             parts_.push_back({&object, nullptr, &node});
             return;

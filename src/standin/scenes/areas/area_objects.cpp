@@ -113,6 +113,10 @@ bool IsStart(std::string_view name) {
     return Has(name, "ApStart") || name.starts_with("prf_FieldObjectMapStartPoint");
 }
 
+bool IsCompany(std::string_view start) {
+    return HasWord(start, "Cat") || HasWord(start, "Baby") || HasWord(start, "Partner");
+}
+
 std::string_view LetterOf(std::string_view name) {
     std::vector<std::string_view> words = WordsOf(name);
     std::erase(words, "Partner");

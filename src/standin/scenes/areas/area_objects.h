@@ -35,6 +35,7 @@ std::vector<PlannedObject> AreaObjects(kvatRsrc::RsrcScene::eID scene);
 
 // Where somebody arrives, and the letter of that way in and out: "A" of "prf_03_02_ApStart_Girl_A", or none.
 bool IsStart(std::string_view name);
+bool IsCompany(std::string_view start);  // not the girl's own
 std::string_view LetterOf(std::string_view name);
 
 // Buttons in the floor, plates, bridges and stairs: nothing solid may stand there.

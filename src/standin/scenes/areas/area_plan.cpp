@@ -86,7 +86,8 @@ bool EndsWithWords(std::string_view name, std::string_view end) {
     if (end.empty() || !name.ends_with(end)) {
         return false;
     }
-    return name.size() == end.size() || name[name.size() - end.size() - 1] == '_' || (end[0] >= 'A' && end[0] <= 'Z' && end.size() > 2);
+    return name.size() == end.size() || name[name.size() - end.size() - 1] == '_' ||
+           (end[0] >= 'A' && end[0] <= 'Z' && end.size() > 2);
 }
 
 bool AnswersTo(const AreaPlan& plan, int index, std::string_view path) {
@@ -135,7 +136,8 @@ std::vector<int> AreaPlan::FindAll(std::string_view name, int below) const {
     };
     keep_if_any([&](int index) { return objects[index].name == name.substr(name.rfind('/') + 1); });
     keep_if_any([&](int index) { return !objects[index].is_dummy && !objects[index].name.starts_with("tl_"); });
-    keep_if_any([&](int index) { return objects[index].thing != Thing::Effect && objects[index].thing != Thing::Mark; });
+    keep_if_any(
+        [&](int index) { return objects[index].thing != Thing::Effect && objects[index].thing != Thing::Mark; });
     return found;
 }
 
@@ -148,7 +150,9 @@ int AreaPlan::Find(std::string_view name, int near) const {
         throw std::runtime_error(fmt::format("nothing in this scene or in the kit is called '{}'", name));
     }
     if (found.size() > 1) {
-        const auto path = [this](int index) { return fmt::format("{}/{}", objects[objects[index].parent].name, objects[index].name); };
+        const auto path = [this](int index) {
+            return fmt::format("{}/{}", objects[objects[index].parent].name, objects[index].name);
+        };
         throw std::runtime_error(fmt::format("'{}' may be {} or {}", name, path(found[0]), path(found[1])));
     }
     return found.front();

@@ -36,20 +36,25 @@ public:
             AddPartner(stand);
         }
         if (line_.Has("place")) {
-            draft_.AddMarker(thing_, kPlacePointName, front_.Moved(line_.Says("place", "top") ? Vector3::kUp * size_.y : line_.Values("place").Over()));
+            draft_.AddMarker(
+                thing_, kPlacePointName,
+                front_.Moved(line_.Says("place", "top") ? Vector3::kUp * size_.y : line_.Values("place").Over()));
         }
     }
 
 private:
     void AddTouch() {
-        const Vector3 least = {std::max(size_.x, kLeastTouch), std::max(size_.y, kLeastTouch * 0.6f), std::max(size_.z, kLeastTouch)};
+        const Vector3 least = {std::max(size_.x, kLeastTouch), std::max(size_.y, kLeastTouch * 0.6f),
+                               std::max(size_.z, kLeastTouch)};
         const Vector3 size = line_.Says("touch", "yes") ? least : line_.Values("touch").Over(least);
-        draft_.AddMarker(thing_, "prf_FieldObjectColliderTouch", front_, size + Vector3::kOne * 0.06f);  // before its body
+        draft_.AddMarker(thing_, "prf_FieldObjectColliderTouch", front_,
+                         size + Vector3::kOne * 0.06f);  // before its body
     }
 
     void AddIcon() {
         const Numbers icon = line_.Values("icon");
-        const Vector3 place = icon.count > 1 ? icon.Over() : Vector3::kUp * line_.Number("icon", std::clamp(size_.y, 0.6f, 2.2f));
+        const Vector3 place =
+            icon.count > 1 ? icon.Over() : Vector3::kUp * line_.Number("icon", std::clamp(size_.y, 0.6f, 2.2f));
         draft_.AddMarker(thing_, "prf_FldStgActionIconOrder", front_.Moved(place));
     }
 
@@ -80,7 +85,8 @@ private:
     void AddSensorAllRound(float reach) {
         const Vector3 foot = draft_.OnFloor(front_.origin);
         const float below = std::clamp(front_.origin.y - foot.y, 0.0f, 2.0f);
-        draft_.AddMarker(thing_, kSensor, front_.Moved(Vector3::kUp * -below), {size_.x + 2.0f * reach, below + 1.0f, size_.z + 2.0f * reach});
+        draft_.AddMarker(thing_, kSensor, front_.Moved(Vector3::kUp * -below),
+                         {size_.x + 2.0f * reach, below + 1.0f, size_.z + 2.0f * reach});
     }
 
     // Where the lists or the line ask for one.
@@ -103,16 +109,14 @@ private:
     Vector3 size_;
 };
 
-bool IsCompany(std::string_view start) {
-    return HasWord(start, "Cat") || HasWord(start, "Baby") || HasWord(start, "Partner");
-}
-
 // The first that has a place and goes with this start point: a warp, or the girl's start.
 std::optional<int> LeaderOf(Draft& draft, std::string_view start) {
     for (int index = 0; index < std::ssize(draft.plan().objects); ++index) {
         const PlannedObject& other = draft.object(index);
-        const bool is_of_kind = !IsCompany(start) ? other.thing == Thing::Warp : IsStart(other.name) && !IsCompany(other.name);
-        const bool is_same_way = Has(start, "MapStartPoint") == Has(other.name, "MapStartPoint") && LetterOf(start) == LetterOf(other.name);
+        const bool is_of_kind =
+            !IsCompany(start) ? other.thing == Thing::Warp : IsStart(other.name) && !IsCompany(other.name);
+        const bool is_same_way =
+            Has(start, "MapStartPoint") == Has(other.name, "MapStartPoint") && LetterOf(start) == LetterOf(other.name);
         if (other.is_placed && is_of_kind && is_same_way) {
             return index;
         }
@@ -126,7 +130,8 @@ int RoomTowards(Draft& draft, const Vector3& from, const Vector3& way) {
     for (; steps < 40; ++steps) {
         const Vector3 place = from + way * (0.4f * static_cast<float>(steps + 1));
         const Floor* floor = FloorAt(draft.plan().floors, place);
-        if (floor == nullptr || !floor->IsWalked() || (steps < 4 && std::abs(floor->HeightAt(FromAbove(place)) - from.y) > 0.8f)) {
+        if (floor == nullptr || !floor->IsWalked() ||
+            (steps < 4 && std::abs(floor->HeightAt(FromAbove(place)) - from.y) > 0.8f)) {
             break;
         }
     }
@@ -139,7 +144,8 @@ Frame InsideOf(Draft& draft, const Frame& warp) {
     float most = -1.0f;
     for (const Vector3& way : {-warp.z, warp.x, -warp.x, warp.z}) {
         const int ahead = RoomTowards(draft, warp.origin, way);
-        const float merit = static_cast<float>(std::min(ahead, 6)) + 1.0f / static_cast<float>(2 + RoomTowards(draft, warp.origin, -way));
+        const float merit = static_cast<float>(std::min(ahead, 6)) +
+                            1.0f / static_cast<float>(2 + RoomTowards(draft, warp.origin, -way));
         if (merit > most) {
             most = merit;
             best = way;
@@ -149,7 +155,8 @@ Frame InsideOf(Draft& draft, const Frame& warp) {
 }
 
 Frame Beside(Draft& draft, const Frame& girl, bool is_other_side) {
-    const bool is_right = (RoomTowards(draft, girl.origin, girl.x) >= RoomTowards(draft, girl.origin, -girl.x)) != is_other_side;
+    const bool is_right =
+        (RoomTowards(draft, girl.origin, girl.x) >= RoomTowards(draft, girl.origin, -girl.x)) != is_other_side;
     const Vector3 side = is_right ? girl.x : -girl.x;
     const Vector3 way = RoomTowards(draft, girl.origin, side) >= 3 ? side : girl.z;
     return Frame::Upright(draft.OnFloor(girl.origin + way * 0.8f), girl.turn);

@@ -109,7 +109,8 @@ void PaintGrass(Paver& paver) {
         const Vector2 foot = at.Anywhere(1.0f);
         for (const float lean : {-0.09f, 0.0f, 0.09f}) {
             const Vector2 root = foot + Vector2{lean * 0.6f, 0.0f};
-            paver.Put({root - Vector2{0.025f, 0.0f}, root + Vector2{0.025f, 0.0f}, root + Vector2{lean, 0.3f - std::abs(lean)}},
+            paver.Put({root - Vector2{0.025f, 0.0f}, root + Vector2{0.025f, 0.0f},
+                       root + Vector2{lean, 0.3f - std::abs(lean)}},
                       paver.Shade(-0.14f), 2);
         }
     });
@@ -170,19 +171,20 @@ struct Pattern : FloorLook {
     void (*paint)(Paver&);
 };
 constexpr Pattern kPatterns[] = {
-    {{"plain", "cream", "def"}, PaintPlain},      {{"grass", "grass", "lawn"}, PaintGrass},
-    {{"planks", "wood", "wood"}, PaintPlanks},    {{"tiles", "cream", "def"}, PaintTiles},
-    {{"checks", "sky light", "def"}, PaintChecks},      {{"cobbles", "stone light", "pave"}, PaintCobbles},
-    {{"bricks", "brick", "pave"}, PaintBricks},   {{"sand", "sand", "dirt"}, PaintSand},
-    {{"dirt", "#C9A27A", "dirt"}, PaintDirt},     {{"rug", "red light", "rug"}, PaintRug},
+    {{"plain", "cream", "def"}, PaintPlain},       {{"grass", "grass", "lawn"}, PaintGrass},
+    {{"planks", "wood", "wood"}, PaintPlanks},     {{"tiles", "cream", "def"}, PaintTiles},
+    {{"checks", "sky light", "def"}, PaintChecks}, {{"cobbles", "stone light", "pave"}, PaintCobbles},
+    {{"bricks", "brick", "pave"}, PaintBricks},    {{"sand", "sand", "dirt"}, PaintSand},
+    {{"dirt", "#C9A27A", "dirt"}, PaintDirt},      {{"rug", "red light", "rug"}, PaintRug},
     {{"metal", "silver", "meta"}, PaintMetal},     {{"snow", "#E8F0FA", "def"}, PaintSnow},
-    {{"waves", "water", "def"}, PaintWaves},      {{"none", "white", "def"}, nullptr}};
+    {{"waves", "water", "def"}, PaintWaves},       {{"none", "white", "def"}, nullptr}};
 
 // She walks on the slope through their middles.
 void AddSteps(Mesh& mesh, const Floor& floor) {
     const float rise = floor.slope * floor.size.y;
     const int count = std::max(2, engine::RoundToInt(std::abs(rise) / 0.2f));
-    const Vector3 size = {floor.size.x + 0.06f, std::abs(rise) / static_cast<float>(count), floor.size.y / static_cast<float>(count)};
+    const Vector3 size = {floor.size.x + 0.06f, std::abs(rise) / static_cast<float>(count),
+                          floor.size.y / static_cast<float>(count)};
     for (int step = 0; step < count; ++step) {
         const float away = (static_cast<float>(step) + 0.5f) * size.z - floor.size.y * 0.5f;
         const Frame place = floor.frame.Moved({0.0f, away * floor.slope - size.y * 0.5f, away});
@@ -194,13 +196,16 @@ void AddSteps(Mesh& mesh, const Floor& floor) {
 void AddSide(Mesh& mesh, const Floor& floor, const FloorEdge& edge, float bottom) {
     const auto add_band = [&](float above_from, float above_to, float below_from, float below_to, const Color& color) {
         const auto at = [](const Vector3& point, float height) { return Vector3{point.x, height, point.z}; };
-        AddFace(mesh, std::array{at(edge.from, above_from), at(edge.to, above_to), at(edge.to, below_to), at(edge.from, below_from)},
+        AddFace(mesh,
+                std::array{at(edge.from, above_from), at(edge.to, above_to), at(edge.to, below_to),
+                           at(edge.from, below_from)},
                 edge.outward, color);
     };
     const float from = edge.from.y;
     const float to = edge.to.y;
     if (!floor.IsGround()) {
-        add_band(from + 3.0f * kLayer, to + 3.0f * kLayer, from - floor.thick, to - floor.thick, Darker(floor.color, 0.12f));
+        add_band(from + 3.0f * kLayer, to + 3.0f * kLayer, from - floor.thick, to - floor.thick,
+                 Darker(floor.color, 0.12f));
         return;
     }
     if (edge.beyond && *edge.beyond > std::max(from, to) - 0.01f) {

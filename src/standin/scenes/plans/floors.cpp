@@ -11,7 +11,7 @@ using engine::Vector3;
 
 namespace {
 
-constexpr float kStep = 0.2f;   // that everybody walks over
+constexpr float kStep = 0.2f;    // that everybody walks over
 constexpr float kCrack = 0.05f;  // between floors that count as joined
 constexpr float kWall = 1.0f;
 
@@ -48,7 +48,8 @@ std::vector<float> BreaksOf(Vector2 from, Vector2 to, const Floor& floor, std::s
     for (const Floor& other : floors) {
         const std::size_t before = shares.size();
         AddCrossings(shares, from, to, other.outline);
-        const bool is_beside = &other == &floor || shares.size() > before || Covers(other.outline, Lerp(from, to, 0.5f), kCrack);
+        const bool is_beside =
+            &other == &floor || shares.size() > before || Covers(other.outline, Lerp(from, to, 0.5f), kCrack);
         const int parts = is_beside ? engine::ToInt(std::abs(other.HeightAt(to) - other.HeightAt(from)) / 0.15f) : 0;
         for (int part = 1; part < parts; ++part) {
             shares.push_back(static_cast<float>(part) / static_cast<float>(parts));
@@ -58,7 +59,8 @@ std::vector<float> BreaksOf(Vector2 from, Vector2 to, const Floor& floor, std::s
     return shares;
 }
 
-void AddEdges(std::vector<FloorEdge>& edges, Vector2 from, Vector2 to, const Floor& floor, std::span<const Floor> floors) {
+void AddEdges(std::vector<FloorEdge>& edges, Vector2 from, Vector2 to, const Floor& floor,
+              std::span<const Floor> floors) {
     const Vector2 outward = Vector2{to.y - from.y, from.x - to.x}.Normalised();
     const std::vector<float> shares = BreaksOf(from, to, floor, floors);
     for (std::size_t i = 0; i + 1 < shares.size(); ++i) {
@@ -88,7 +90,8 @@ float Floor::HeightAt(Vector2 point) const {
 const Floor* FloorAt(std::span<const Floor> floors, const Vector3& place) {
     for (const Floor& floor : floors | std::views::reverse) {
         // What stands on a bank stands on the land.
-        if (floor.use != FloorUse::Opening && Covers(floor.outline, FromAbove(place), floor.IsWalked() ? 0.02f : -0.02f)) {
+        if (floor.use != FloorUse::Opening &&
+            Covers(floor.outline, FromAbove(place), floor.IsWalked() ? 0.02f : -0.02f)) {
             return floor.use != FloorUse::Hole ? &floor : nullptr;
         }
     }

@@ -26,8 +26,8 @@ struct Furnishing {
     std::vector<Solid> solids;
     std::vector<Poster> posters;
     std::vector<Frame> shadows;
-    std::string figure;                  // a person or cat that it looks like
-    std::optional<std::string> bars;     // a barrier, with the name of what lies behind it if that is told
+    std::string figure;               // a person or cat that it looks like
+    std::optional<std::string> bars;  // a barrier, with the name of what lies behind it if that is told
     std::vector<Layout> component_lines;
 
     bool HasLook() const { return !solids.empty() || !posters.empty(); }

@@ -23,7 +23,8 @@ struct Spot {
 
 class Placer {
 public:
-    Placer(const PlanLine& line, const Footing& footing, Draft& draft) : line_(line), footing_(footing), draft_(draft) {}
+    Placer(const PlanLine& line, const Footing& footing, Draft& draft)
+        : line_(line), footing_(footing), draft_(draft) {}
 
     std::vector<Spot> Starts() const {
         if (line_.Has("world")) {
@@ -69,16 +70,21 @@ public:
         frame.origin = place;
         return frame.Turned({line_.Number("tilt", 0.0f), turn, line_.Number("roll", 0.0f)});
     }
-    float OwnTurn() const { return line_.Has("world_turn") ? line_.Number("world_turn", 0.0f) - footing_.frame.turn : line_.Turn(); }
+    float OwnTurn() const {
+        return line_.Has("world_turn") ? line_.Number("world_turn", 0.0f) - footing_.frame.turn : line_.Turn();
+    }
 
     // Without what the footing stretches: right, up and away in its own numbers.
     Vector3 Unstretched(const Vector3& way) const {
         const Frame& frame = footing_.frame;
-        return Scale(frame.WayInside(way), {1.0f / frame.x.LengthSquared(), 1.0f / frame.y.LengthSquared(), 1.0f / frame.z.LengthSquared()});
+        return Scale(frame.WayInside(way),
+                     {1.0f / frame.x.LengthSquared(), 1.0f / frame.y.LengthSquared(), 1.0f / frame.z.LengthSquared()});
     }
 
 private:
-    Spot SpotAt(const Numbers& numbers) const { return {footing_.frame.At(numbers.Over()), numbers.HasHeight() || !footing_.is_ground}; }
+    Spot SpotAt(const Numbers& numbers) const {
+        return {footing_.frame.At(numbers.Over()), numbers.HasHeight() || !footing_.is_ground};
+    }
 
     std::vector<Spot> Spots(std::string_view key) const {
         std::vector<Spot> spots;
@@ -128,7 +134,11 @@ float TurnOf(const Vector3& way) {  // that makes "away" point along it
 
 // ---- Floors
 
-constexpr std::pair<std::string_view, FloorUse> kFloorWords[] = {{"floor", FloorUse::Walk}, {"stairs", FloorUse::Stairs}, {"water", FloorUse::Water}, {"hole", FloorUse::Hole}, {"opening", FloorUse::Opening}};
+constexpr std::pair<std::string_view, FloorUse> kFloorWords[] = {{"floor", FloorUse::Walk},
+                                                                 {"stairs", FloorUse::Stairs},
+                                                                 {"water", FloorUse::Water},
+                                                                 {"hole", FloorUse::Hole},
+                                                                 {"opening", FloorUse::Opening}};
 constexpr float kWaterLevel = -0.3f;  // below its banks
 
 // On the floor that is there; an island lies as high as the banks of its water.
@@ -151,9 +161,12 @@ Floor PaintedFloor(const PlanLine& line, FloorUse use, const Paint& paint, Draft
     floor.thick = line.Number("thick", 0.0f);
     floor.has_edge = line.Flag("edge", true);
     floor.look = look.name;
-    floor.color = ColorNamed(line.Text("color", use == FloorUse::Stairs && !line.Has("look") ? "stone" : look.color), paint);
+    floor.color =
+        ColorNamed(line.Text("color", use == FloorUse::Stairs && !line.Has("look") ? "stone" : look.color), paint);
     const bool has_own_side = use == FloorUse::Water || use == FloorUse::Stairs;
-    floor.side = line.Has("side") ? ColorNamed(line.Text("side"), paint) : has_own_side ? Darker(floor.color, 0.1f) : draft.plan().ground;
+    floor.side = line.Has("side") ? ColorNamed(line.Text("side"), paint)
+                 : has_own_side   ? Darker(floor.color, 0.1f)
+                                  : draft.plan().ground;
     floor.kind = line.Text("kind");
     return floor;
 }
@@ -199,8 +212,10 @@ std::vector<Placement> PlacementsOf(const PlanLine& line, const Footing& footing
         for (std::size_t i = 1; i < way.size(); ++i) {
             const Vector3 leg = placer.Unstretched(way[i].place - way[i - 1].place).Flat();
             const Vector3 middle = placer.Settled({(way[i - 1].place + way[i].place) * 0.5f, way[i - 1].has_height});
-            const Vector3 place = {middle.x, way[i - 1].has_height && !way[i].has_height ? way[i - 1].place.y : middle.y, middle.z};
-            placements.push_back({placer.FrameAt(place, TurnOf(leg) - 90.0f).Stretched(Vector3::kOne * scale), {leg.Length() / scale, size.y, size.z}});
+            const Vector3 place = {
+                middle.x, way[i - 1].has_height && !way[i].has_height ? way[i - 1].place.y : middle.y, middle.z};
+            placements.push_back({placer.FrameAt(place, TurnOf(leg) - 90.0f).Stretched(Vector3::kOne * scale),
+                                  {leg.Length() / scale, size.y, size.z}});
         }
         return placements;
     }
@@ -220,7 +235,8 @@ std::optional<FloorUse> FloorUseNamed(std::string_view word) {
     return known != nullptr ? std::optional(known->second) : std::nullopt;
 }
 
-std::vector<Floor> FloorsOf(const PlanLine& line, FloorUse use, const Footing& footing, const Paint& paint, Draft& draft) {
+std::vector<Floor> FloorsOf(const PlanLine& line, FloorUse use, const Footing& footing, const Paint& paint,
+                            Draft& draft) {
     const Placer placer(line, footing, draft);
     const Vector3 size = line.Values("size").Over({1.5f, 1.0f, 1.5f});
     Floor floor = PaintedFloor(line, use, paint, draft);
@@ -230,7 +246,8 @@ std::vector<Floor> FloorsOf(const PlanLine& line, FloorUse use, const Footing& f
         for (std::size_t i = 1; i < way.size(); ++i) {
             const Vector3 onward = (way[i].place - way[i - 1].place).Flat().Normalised();
             const float width = size.x * placer.FrameAt({}, TurnOf(placer.Unstretched(onward))).x.Length();
-            floors.push_back(Strip(floor, Level(way[i - 1], onward * -0.1f, use, draft), Level(way[i], onward * 0.1f, use, draft), width, i > 1, i + 1 < way.size()));
+            floors.push_back(Strip(floor, Level(way[i - 1], onward * -0.1f, use, draft),
+                                   Level(way[i], onward * 0.1f, use, draft), width, i > 1, i + 1 < way.size()));
         }
         return floors;
     }

@@ -22,10 +22,12 @@ struct Placement {
 };
 
 // At least one. `usual` is the size that the line's own numbers replace.
-std::vector<Placement> PlacementsOf(const PlanLine& line, const Footing& footing, const engine::Vector3& usual, Draft& draft);
+std::vector<Placement> PlacementsOf(const PlanLine& line, const Footing& footing, const engine::Vector3& usual,
+                                    Draft& draft);
 
 // The floors of a line that begins with "floor", "stairs", "water", "hole" or "opening".
 std::optional<FloorUse> FloorUseNamed(std::string_view word);
-std::vector<Floor> FloorsOf(const PlanLine& line, FloorUse use, const Footing& footing, const Paint& paint, Draft& draft);
+std::vector<Floor> FloorsOf(const PlanLine& line, FloorUse use, const Footing& footing, const Paint& paint,
+                            Draft& draft);
 
 }  // namespace standin

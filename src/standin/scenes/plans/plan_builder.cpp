@@ -17,6 +17,7 @@
 #include "standin/scenes/plans/draft.h"
 #include "standin/scenes/plans/floor_looks.h"
 #include "standin/scenes/plans/plan_meshes.h"
+#include "standin/scenes/plans/plan_reader.h"
 #include "standin/shapes.h"
 
 namespace standin {
@@ -91,7 +92,8 @@ private:
 
     void DressPlaced(SceneObject& made, const PlannedObject& object, const Furnishing& furnishing) const {
         if (!furnishing.figure.empty()) {
-            Has(furnishing.figure, "cat") ? ShowCat(made, "prf_10_11_" + furnishing.figure) : ShowPerson(made, "prf_10_10_" + furnishing.figure);
+            Has(furnishing.figure, "cat") ? ShowCat(made, "prf_10_11_" + furnishing.figure)
+                                          : ShowPerson(made, "prf_10_10_" + furnishing.figure);
             made.transform().SetLocalScale(object.size);
             return;
         }
@@ -142,7 +144,8 @@ private:
                 break;
             case Thing::Mark:
                 DressByName(made, object);
-                made.transform().SetLocalPosition(parent.thing == Thing::Mark ? Vector3{0.0f, 0.0f, -0.02f} : Vector3::kUp * (parent.size.y + 0.5f));
+                made.transform().SetLocalPosition(parent.thing == Thing::Mark ? Vector3{0.0f, 0.0f, -0.02f}
+                                                                              : Vector3::kUp * (parent.size.y + 0.5f));
                 break;
             case Thing::Effect:
                 DressByName(made, object);
@@ -213,7 +216,8 @@ private:
             Append(*ground.look, meshes.look, pose);
             Append(*ground.walls, meshes.walls, pose);
             if (!meshes.top.points.empty()) {
-                Append(*ground.tops.try_emplace(ColliderNameOf(floor), std::make_shared<Mesh>("top")).first->second, meshes.top, pose);
+                Append(*ground.tops.try_emplace(ColliderNameOf(floor), std::make_shared<Mesh>("top")).first->second,
+                       meshes.top, pose);
             }
         }
         for (auto& [owner, ground] : grounds) {
@@ -250,7 +254,8 @@ private:
         }
         for (int index = 1; index < std::ssize(plan_.objects); ++index) {
             const PlannedObject& object = plan_.objects[index];
-            const bool is_owners = owner == 0 ? plan_.objects[object.parent].thing == Thing::NavSurface : object.parent == owner;
+            const bool is_owners =
+                owner == 0 ? plan_.objects[object.parent].thing == Thing::NavSurface : object.parent == owner;
             if (object.name == name && is_owners && !object.is_placed) {
                 return *made_[index];
             }
@@ -264,7 +269,8 @@ private:
         }
         SceneObject& sky = AddChild(*made_.front(), "sky");
         sky.transform().SetLocalEulerAngles(kFieldView);
-        sky.transform().SetLocalPosition(plan_.grid.middle + engine::Quaternion::Euler(kFieldView) * Vector3::kForward * 45.0f);
+        sky.transform().SetLocalPosition(plan_.grid.middle +
+                                         engine::Quaternion::Euler(kFieldView) * Vector3::kForward * 45.0f);
         ShowMesh(sky, SkyMesh(plan_.sky.front(), plan_.sky.back()), std::make_shared<engine::Material>("sky"));
     }
 
@@ -284,6 +290,17 @@ private:
 
 void BuildPlan(SceneObject& root, const AreaPlan& plan) {
     PlanBuilder(root, plan).Build();
+}
+
+void ShowKitThing(SceneObject& object, const Layout& line) {
+    AreaPlan plan;
+    plan.objects = {{.name = object.name(), .children = {1}}, {.name = "kit", .parent = 0}};
+    Layout layout{line.file, {}};
+    LayoutNode& thing = layout.root.parts.emplace_back(line.root);
+    thing.name = "kit";
+    thing.is_component = false;
+    ReadPlan(plan, layout);
+    BuildPlan(object, plan);
 }
 
 }  // namespace standin

@@ -89,7 +89,10 @@ engine::MeshPtr SkyMesh(const Color& above, const Color& below) {
     for (int band = 0; band < 3; ++band) {
         const float low = kHeights[band];
         const float high = kHeights[band + 1];
-        AddFace(*mesh, std::array<Vector3, 4>{{{-kHalfWidth, low}, {-kHalfWidth, high}, {kHalfWidth, high}, {kHalfWidth, low}}}, -Vector3::kForward);
+        AddFace(
+            *mesh,
+            std::array<Vector3, 4>{{{-kHalfWidth, low}, {-kHalfWidth, high}, {kHalfWidth, high}, {kHalfWidth, low}}},
+            -Vector3::kForward);
     }
     for (std::size_t i = 0; i < mesh->points.size(); ++i) {
         mesh->colors[i] = mesh->points[i].y > 0.0f ? above : below;

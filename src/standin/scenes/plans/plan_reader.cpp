@@ -19,7 +19,8 @@ namespace {
 constexpr std::string_view kThingKeys =
     " is name rename hidden at to count within world local turn world_turn tilt roll size scale color trim picture top "
     "who body wall shadow stand touch reach icon partner place bars ";
-constexpr std::string_view kKitKeys = " size color trim picture body wall shadow stand touch reach icon place bars tiles varies ";
+constexpr std::string_view kKitKeys =
+    " size color trim picture body wall shadow stand touch reach icon place bars tiles varies ";
 constexpr std::string_view kFloorKeys =
     " is name hidden at to count within world local turn world_turn size round look color side kind thick edge ";
 
@@ -51,7 +52,8 @@ const Layout* FindKit(std::string_view word) {
 }
 
 bool IsPlainWord(std::string_view word) {
-    return word == "group" || word == "picture" || word == "block" || word == "figure" || word == kLandingName || ShapeNamed(word) || FloorUseNamed(word);
+    return word == "group" || word == "picture" || word == "block" || word == "figure" || word == kLandingName ||
+           ShapeNamed(word) || FloorUseNamed(word);
 }
 
 bool IsFigure(Thing thing) {
@@ -223,7 +225,8 @@ private:
     // ---- Floors
 
     void ReadFloor(const Entry& entry, Context context) {
-        std::vector<Floor> floors = FloorsOf(entry.line, *FloorUseNamed(entry.word), context.footing, context.paint, draft_);
+        std::vector<Floor> floors =
+            FloorsOf(entry.line, *FloorUseNamed(entry.word), context.footing, context.paint, draft_);
         const int object = ObjectFor(entry, context);
         if (object != context.owner) {
             draft_.Put(object, floors.front().frame, {floors.front().size.x, 0.0f, floors.front().size.y});
@@ -300,7 +303,9 @@ private:
 
     bool CanBeActedOn(const Entry& entry) {
         const PlannedObject& object = draft_.object(*entry.listed);
-        const bool is_usual = IsFigure(object.thing) || (object.thing == Thing::Act && object.name.starts_with("prf_") && !IsAnimatedChild(object.name));
+        const bool is_usual =
+            IsFigure(object.thing) ||
+            (object.thing == Thing::Act && object.name.starts_with("prf_") && !IsAnimatedChild(object.name));
         return entry.line.Own().Has("touch") || is_usual ? !entry.line.Says("touch", "no") : false;
     }
 
@@ -356,7 +361,8 @@ private:
     void AddBody(const Entry& entry, const Context& context, const Placement& placement, bool is_on_ground) {
         if (!context.body_name.empty() && HasBody(entry, context, placement, is_on_ground)) {
             const Vector3 size = FootprintOf(entry, placement);
-            draft_.AddMarker(context.owner, context.body_name, placement.frame, {size.x, std::max(size.y, kLeastBody), size.z});
+            draft_.AddMarker(context.owner, context.body_name, placement.frame,
+                             {size.x, std::max(size.y, kLeastBody), size.z});
         }
     }
 
@@ -365,7 +371,8 @@ private:
     void AddLook(const Entry& entry, const Context& context, int bearer, const Placement& placement) {
         const Frame filled = placement.frame.Stretched(placement.size);
         if (const std::optional<Shape> shape = ShapeNamed(entry.word)) {
-            draft_.furnishing(bearer).solids.push_back({*shape, filled, context.paint.main, entry.line.Number("top", 1.0f)});
+            draft_.furnishing(bearer).solids.push_back(
+                {*shape, filled, context.paint.main, entry.line.Number("top", 1.0f)});
         } else if (entry.word == "picture") {
             AddPoster(entry, context, bearer, placement);
         } else if (entry.word == "figure") {
@@ -383,7 +390,8 @@ private:
         const float height = entry.line.Values("size").count == 2 ? size.z : size.y;
         if (!context.picture.empty()) {
             Furnishing& furnishing = draft_.furnishing(bearer);
-            furnishing.posters.push_back({std::string(context.picture), placement.frame.Stretched({size.x, height, 1.0f})});
+            furnishing.posters.push_back(
+                {std::string(context.picture), placement.frame.Stretched({size.x, height, 1.0f})});
             if (furnishing.source.empty()) {
                 furnishing.source = fmt::format("{}:{}", context.layout->file, entry.line.node().line);
             }
@@ -404,7 +412,8 @@ private:
         const int tiles = entry.line.Flag("tiles", false) ? std::clamp(engine::RoundToInt(size.x / own.x), 1, 200) : 1;
         const float width = size.x / static_cast<float>(tiles);
         for (int tile = 0; tile < tiles; ++tile) {
-            const Frame place = placement.frame.Moved({(static_cast<float>(tile) + 0.5f) * width - size.x * 0.5f, 0.0f, 0.0f});
+            const Frame place =
+                placement.frame.Moved({(static_cast<float>(tile) + 0.5f) * width - size.x * 0.5f, 0.0f, 0.0f});
             inside.footing = {place.Stretched({width / own.x, size.y / own.y, size.z / own.z})};
             ReadLines(entry.kit->root, inside);
         }

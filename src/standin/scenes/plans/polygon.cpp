@@ -55,7 +55,8 @@ Polygon RoundedRectangle(Vector2 middle, Vector2 size, float radius, int steps_p
             const float share = static_cast<float>(step) / static_cast<float>(std::max(steps, 1));
             const float angle = (static_cast<float>(corner) + share) * engine::kPi * 0.5f;
             const Vector2 point = centre + Vector2{std::cos(angle) * round.x, std::sin(angle) * round.y};
-            if (polygon.empty() || std::min(Distance(point, polygon.back()), Distance(point, polygon.front())) > 0.004f) {
+            if (polygon.empty() ||
+                std::min(Distance(point, polygon.back()), Distance(point, polygon.front())) > 0.004f) {
                 polygon.push_back(point);
             }
         }

@@ -18,10 +18,11 @@ using engine::Vector3;
 
 namespace {
 
-constexpr std::pair<std::string_view, Shape> kShapes[] = {
-    {"box", Shape::Box},   {"cylinder", Shape::Cylinder}, {"cone", Shape::Cone}, {"ball", Shape::Ball},
-    {"dome", Shape::Dome}, {"ring", Shape::Ring},         {"roof", Shape::Roof}, {"disc", Shape::Disc},
-    {"arch", Shape::Arch}, {"log", Shape::Log}};
+constexpr std::pair<std::string_view, Shape> kShapes[] = {{"box", Shape::Box},   {"cylinder", Shape::Cylinder},
+                                                          {"cone", Shape::Cone}, {"ball", Shape::Ball},
+                                                          {"dome", Shape::Dome}, {"ring", Shape::Ring},
+                                                          {"roof", Shape::Roof}, {"disc", Shape::Disc},
+                                                          {"arch", Shape::Arch}, {"log", Shape::Log}};
 
 // Makes shapes of one unit in a frame.
 class Shaper {
@@ -85,7 +86,8 @@ private:
     }
 
     Vector3 Normal(const Vector3& n) const {
-        const Vector3 normal = Cross(frame_.y, frame_.z) * n.x + Cross(frame_.z, frame_.x) * n.y + Cross(frame_.x, frame_.y) * n.z;
+        const Vector3 normal =
+            Cross(frame_.y, frame_.z) * n.x + Cross(frame_.z, frame_.x) * n.y + Cross(frame_.x, frame_.y) * n.z;
         return (normal * 1e4f).Normalised();  // of tiny things, too
     }
 
@@ -103,12 +105,14 @@ private:
         for (int side = 0; side < sides_; ++side) {
             const Vector3 out = Round(side);
             for (const auto& [place, normal] : profile) {
-                AddPoint(mesh_, frame_.At(out * place.x + Vector3::kUp * place.y), Normal(out * normal.x + Vector3::kUp * normal.y), color_);
+                AddPoint(mesh_, frame_.At(out * place.x + Vector3::kUp * place.y),
+                         Normal(out * normal.x + Vector3::kUp * normal.y), color_);
             }
             const unsigned here = first + static_cast<unsigned>(side) * rings;
             const unsigned next = first + static_cast<unsigned>((side + 1) % sides_) * rings;
             for (unsigned i = 0; i + 1 < rings; ++i) {
-                mesh_.triangles.insert(mesh_.triangles.end(), {here + i, here + i + 1, next + i + 1, here + i, next + i + 1, next + i});
+                mesh_.triangles.insert(mesh_.triangles.end(),
+                                       {here + i, here + i + 1, next + i + 1, here + i, next + i + 1, next + i});
             }
         }
     }
@@ -173,7 +177,8 @@ void AddFace(Mesh& mesh, std::span<const Vector3> corners, const Vector3& outwar
     }
     for (unsigned i = 1; i + 1 < corners.size(); ++i) {
         const bool is_clockwise = Dot(Cross(corners[i] - corners[0], corners[i + 1] - corners[0]), outward) > 0.0f;
-        mesh.triangles.insert(mesh.triangles.end(), {first, first + (is_clockwise ? i : i + 1), first + (is_clockwise ? i + 1 : i)});
+        mesh.triangles.insert(mesh.triangles.end(),
+                              {first, first + (is_clockwise ? i : i + 1), first + (is_clockwise ? i + 1 : i)});
     }
 }
 
@@ -211,7 +216,8 @@ void AddOutline(Mesh& mesh, const Solid& solid) {
     const Vector3 size = solid.frame.Size();
     const Vector3 growth = Vector3::kOne + Vector3{1.0f / size.x, 1.0f / size.y, 1.0f / size.z} * (2.0f * kWidth);
     const std::size_t first = mesh.triangles.size();
-    AddSolid(mesh, {solid.shape, solid.frame.Moved({0.0f, -kWidth / size.y, 0.0f}).Stretched(growth), Color::FromBytes(88, 64, 60), solid.top});
+    AddSolid(mesh, {solid.shape, solid.frame.Moved({0.0f, -kWidth / size.y, 0.0f}).Stretched(growth),
+                    Color::FromBytes(88, 64, 60), solid.top});
     std::reverse(mesh.triangles.begin() + static_cast<std::ptrdiff_t>(first), mesh.triangles.end());
 }
 

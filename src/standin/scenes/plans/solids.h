@@ -25,7 +25,8 @@ struct Solid {
 void AddSolid(engine::Mesh& mesh, const Solid& solid);
 void AddOutline(engine::Mesh& mesh, const Solid& solid);  // a dark line round it, from wherever it is seen
 
-void AddPoint(engine::Mesh& mesh, const engine::Vector3& point, const engine::Vector3& normal, const engine::Color& color);
+void AddPoint(engine::Mesh& mesh, const engine::Vector3& point, const engine::Vector3& normal,
+              const engine::Color& color);
 // Flat and convex, with its corners in either order.
 void AddFace(engine::Mesh& mesh, std::span<const engine::Vector3> corners, const engine::Vector3& outward,
              const engine::Color& color = engine::Color::kWhite);

@@ -1,0 +1,189 @@
+#include "tests/standin_check/ground_checks.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "engine/physics3d/physics3d.h"
+#include "standin/names.h"
+#include "standin/scenes/plans/draft.h"
+#include "standin/shapes.h"
+
+namespace standin_check {
+namespace {
+
+using engine::RayHit;
+using engine::SceneObject;
+using engine::Vector3;
+using standin::Thing;
+namespace physics3d = engine::physics3d;
+
+bool Is(const RayHit& hit, Thing kind) {
+    return standin::ThingOf(hit.collider->ObjectName()) == kind;
+}
+
+class GroundCheck {
+public:
+    explicit GroundCheck(LoadedArea& area) : area_(area), plan_(area.plan()) {}
+
+    std::vector<std::string> Check() {
+        CheckStarts();
+        if (plan_.is_laid_out) {
+            CheckEdges();
+            CheckTouches();
+            for (int index = 0; index < area_.count(); ++index) {
+                if (plan_.furnishings[index].bars) {
+                    CheckBarrier(index);
+                }
+            }
+        }
+        area_.OpenBarriers();
+        CheckGoals();
+        return std::move(problems_);
+    }
+
+private:
+    template <class... Args>
+    void Report(fmt::format_string<Args...> text, Args&&... args) {
+        problems_.push_back(fmt::format(text, std::forward<Args>(args)...));
+    }
+
+    // Or she would be sent straight back.
+    void CheckStarts() {
+        constexpr float kFinderRadius = 0.44f;
+        for (const auto& [name, place] : area_.Starts()) {
+            for (const RayHit& hit :
+                 physics3d::SphereCastAll(place + Vector3::kUp * 0.5f, kFinderRadius, Vector3::kUp, 0.8f)) {
+                if (Is(hit, Thing::WarpVolume)) {
+                    Report("{} touches {}", name, hit.collider->object().Parent()->name());
+                }
+            }
+        }
+    }
+
+    // Edges hold her by themselves, except towards a deck, which may be away.
+    void CheckEdges() {
+        for (const standin::Floor& floor : plan_.floors) {
+            if (!floor.IsWalked() || !floor.has_edge || !area_.object(floor.owner).IsActiveInScene()) {
+                continue;
+            }
+            for (const standin::FloorEdge& edge : ShapeOf(floor, plan_.floors).edges) {
+                const Vector3 middle = area_.root().transform().Position() + (edge.from + edge.to) * 0.5f;
+                if (edge.wall == 0.0f && Distance(edge.from, edge.to) > 0.5f && IsDrop(middle, edge.outward) &&
+                    area_.CanBeReached(middle - edge.outward * 0.4f)) {
+                    Report("she can fall off at {}", area_.InPlan(middle));
+                }
+            }
+        }
+    }
+
+    static bool IsDrop(const Vector3& edge, const Vector3& outward) {
+        const auto is_solid = [](const RayHit& hit) { return !hit.collider->IsTrigger(); };
+        const Vector3 knee = edge + Vector3::kUp * 0.55f;
+        return std::ranges::none_of(physics3d::RaycastAll({knee + outward * 0.2f, -Vector3::kUp}, 1.1f), is_solid) &&
+               std::ranges::none_of(physics3d::SphereCastAll(knee - outward * 0.4f, 0.2f, outward, 0.5f), is_solid);
+    }
+
+    // A tap goes to the nearest floor, wall or thing.
+    void CheckTouches() {
+        const Vector3 view = engine::Quaternion::Euler(standin::kFieldView) * Vector3::kForward;
+        for (const SceneObject* touch : area_.root().FindAllBelow("prf_FieldObjectColliderTouch")) {
+            const auto* box = touch->Get<engine::BoxCollider>();
+            if (box == nullptr || !touch->IsActiveInScene()) {
+                continue;
+            }
+            const auto is_hidden_at = [&](float height) {
+                const Vector3 point = touch->transform().Position() + Vector3::kUp * (box->size().y * height);
+                for (const RayHit& hit : physics3d::RaycastAll({point - view * 40.0f, view}, 40.0f)) {
+                    if (hit.collider.get() == box || Is(hit, Thing::MapFloor) || Is(hit, Thing::MapWall)) {
+                        return hit.collider.get() != box;
+                    }
+                }
+                return true;
+            };
+            if (is_hidden_at(0.5f) && is_hidden_at(0.9f)) {
+                Report("a wall or floor hides {} from taps", touch->Parent()->name());
+            }
+        }
+    }
+
+    void CheckBarrier(int index) {
+        SceneObject& barrier = area_.object(index);
+        const bool was_shown = barrier.IsActiveSelf();
+        barrier.SetActive(true);
+        const std::string& behind = *plan_.furnishings[index].bars;
+        if (std::ranges::all_of(barrier.GetAllInTree<engine::BoxCollider>(), &engine::Collider::IsTrigger)) {
+            Report("{} is to bar the way and has no body", barrier.name());
+        } else if (barrier.IsActiveInScene()) {
+            behind.empty() ? CheckNoWayRound(index) : CheckCutOff(barrier, behind);
+        }
+        barrier.SetActive(was_shown);
+    }
+
+    // Another road may lead to its other side, but no gap beside it.
+    void CheckNoWayRound(int index) {
+        constexpr float kDetour = 5.0f;
+        const engine::Transform& barrier = area_.object(index).transform();
+        const Vector3& size = plan_.objects[index].size;
+        for (const Vector3& across :
+             {Vector3{0.0f, 0.0f, size.z * 0.5f + 0.5f}, Vector3{size.x * 0.5f + 0.5f, 0.0f, 0.0f}}) {
+            const std::optional<float> way =
+                area_.WayLength(barrier.TransformPoint(across), barrier.TransformPoint(-across));
+            if (!way || *way > size.x + size.z + kDetour) {
+                return;
+            }
+            if (size.x > size.z * 1.5f) {
+                break;  // it is crossed from front to back
+            }
+        }
+        Report("she can walk round {}", area_.object(index).name());
+    }
+
+    void CheckCutOff(const SceneObject& barrier, const std::string& name) {
+        const std::vector<int> found = plan_.FindAll(name);
+        if (found.size() != 1) {
+            Report("{} bars '{}', which isn't the name of one object", barrier.name(), name);
+            return;
+        }
+        const SceneObject& goal = area_.object(found.front());
+        const SceneObject* stand = goal.FindChild("prf_FiledObjectApproachPoint");
+        const Vector3 place = (stand != nullptr && plan_.objects[found.front()].thing != Thing::Warp ? *stand : goal)
+                                  .transform()
+                                  .Position();
+        const engine::Transform& middle = barrier.transform();
+        const auto is_joined = [&](const Vector3& side) {
+            for (const float far : {0.7f, 1.2f, 2.0f}) {
+                if (GroundUnder(middle.Position() + side * far)) {
+                    return area_.WayLength(middle.Position() + side * far, place).has_value();
+                }
+            }
+            return false;
+        };
+        if (is_joined(middle.Forward()) && is_joined(-middle.Forward())) {
+            Report("{} can be reached past {}", goal.name(), barrier.name());
+        }
+    }
+
+    void CheckGoals() {
+        const bool has_source = !area_.Sources().empty();
+        for (const auto& [name, place] : area_.Goals()) {
+            if (!GroundUnder(place)) {
+                Report("{} is off the ground or in something, at {}", name, area_.InPlan(place));
+            } else if (has_source && !area_.CanBeReached(place)) {
+                Report("{} can't be reached with all barriers open, at {}", name, area_.InPlan(place));
+            }
+        }
+    }
+
+    LoadedArea& area_;
+    const standin::AreaPlan& plan_;
+    std::vector<std::string> problems_;
+};
+
+}  // namespace
+
+std::vector<std::string> CheckGround(LoadedArea& area) {
+    return area.plan().is_walked ? GroundCheck(area).Check() : std::vector<std::string>();
+}
+
+}  // namespace standin_check
