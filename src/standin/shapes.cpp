@@ -122,7 +122,7 @@ void ShowBox(engine::SceneObject& object, const Vector3& size) {
 
 void ShowStanding(engine::SceneObject& object, engine::SpritePtr picture) {
     engine::SceneObject* look = engine::SceneObject::Create(kStandingPicture, &object, engine::Keep::Local);
-    look->transform().SetLocalPosition({0.0f, picture->bounds().extents.y, 0.0f});
+    look->transform().SetLocalPosition({0.0f, -picture->bounds().Min().y, 0.0f});
     // As the field camera looks, however the object is turned.
     look->transform().SetLocalRotation(object.transform().Rotation().Inverse() * engine::Quaternion::Euler(kFieldView));
     look->Add<engine::SpriteRenderer>()->sprite = std::move(picture);
