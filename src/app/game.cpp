@@ -1,10 +1,10 @@
 #include "app/game.h"
 
-#include "app/small_field.h"
 #include "engine/assets/assets.h"
 #include "engine/base/random.h"
 #include "engine/storage/store.h"
 #include "game/boot/components.h"
+#include "game/boot/game_master.h"
 #include "game/boot/system_boot.h"
 #include "game/save/transfer/data_migrate_manager.h"
 #include "standin/standin.h"
@@ -42,7 +42,8 @@ void StartGame(const Settings& settings) {
     Game::Common::DataMigrate::DataMigrateManager::SetKeys(settings.transfer_keys);
     RegisterGameComponents();
     engine::assets::SetSource(standin::MakeStandinSource(FindStandinData()));
-    settings.is_small_field ? OpenSmallField() : OpenStartScene();
+    GameMaster::StartInStage(settings.stage);
+    OpenStartScene();
 }
 
 }  // namespace app

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <filesystem>
 
+#include "game/field/stage_id.h"
 #include "game/save/transfer/migrate_prm.h"
 
 namespace app {
@@ -11,7 +12,7 @@ struct Settings {
     std::filesystem::path saves;  // none: nothing reaches the disk
     std::uint64_t seed = 0;       // the same seed and input give the same run
     Game::Common::DataMigrate::TransferKeys transfer_keys = {};
-    bool is_small_field = false;  // the characters in a field of their own instead of the game
+    eStageID stage = eStageID::None;  // opened at once, as if it had been chosen on the clock
 };
 
 // Puts the game together in the open run: the first step then begins it. The window, the tests and the measurements

@@ -12,15 +12,17 @@
 #include "engine/picture/device/window.h"
 #include "engine/run/clock.h"
 #include "engine/run/run.h"
+#include "game/field/world_list.h"
 
 namespace {
 
 constexpr std::string_view kUsage =
-    "cats [--saves DIR] [--field] [--headless] [--steps N]\n"
-    "  --saves DIR  keeps the saved game in DIR instead of the user's data folder\n"
-    "  --field      opens a small field to try the characters in\n"
-    "  --headless   plays without a window, as fast as it can\n"
-    "  --steps N    ends after N steps; there are 30 in a second\n";
+    "cats [--saves DIR] [--stage NAME] [--headless] [--steps N]\n"
+    "  --saves DIR   keeps the saved game in DIR instead of the user's data folder\n"
+    "  --stage NAME  opens a world at once, where it was left: Tutorial, Red, WaterBlue, Yellow, Green, Mago, Blue,\n"
+    "                Cld, Yng, Adu, Old or Final\n"
+    "  --headless    plays without a window, as fast as it can\n"
+    "  --steps N     ends after N steps; there are 30 in a second\n";
 
 struct Options {
     app::Settings settings;
@@ -45,6 +47,14 @@ std::string Secret(const char* name) {
     return value != nullptr ? value : "";
 }
 
+eStageID StageCalled(std::string_view name) {
+    const auto stage = engine::ValueOf<eStageID>(name == "Tutorial" ? "Tutrial" : name == "Final" ? "Fnl" : name);
+    if (!stage || FldStg::FindWorldClass(*stage) == nullptr) {
+        throw std::runtime_error("There is no world " + std::string(name) + ".\n" + std::string(kUsage));
+    }
+    return *stage;
+}
+
 Options Parse(int count, char** words) {
     Options options;
     for (int i = 1; i < count; ++i) {
@@ -55,8 +65,8 @@ Options Parse(int count, char** words) {
             return options;
         } else if (word == "--headless") {
             options.headless = true;
-        } else if (word == "--field") {
-            options.settings.is_small_field = true;
+        } else if (word == "--stage" && value != nullptr) {
+            options.settings.stage = StageCalled(words[++i]);
         } else if (word == "--saves" && value != nullptr) {
             options.settings.saves = words[++i];
         } else if (word == "--steps" && value != nullptr && std::atol(value) > 0) {

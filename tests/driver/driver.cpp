@@ -53,25 +53,19 @@ Driver::Driver(Options options) : options_(std::move(options)), calendar_(clock:
     Start();
 }
 
-void Driver::Start(bool in_small_field) {
+void Driver::Start() {
     run_.emplace();
     clock::SetCalendar(calendar_);
     SetScreen(screen_width_, screen_height_);
     app::StartGame({.saves = options_.saves.empty() ? own_saves_.path() : options_.saves,
                     .seed = options_.seed,
-                    .transfer_keys = {kOrderKey, kTagKey},
-                    .is_small_field = in_small_field});
+                    .transfer_keys = {kOrderKey, kTagKey}});
 }
 
 void Driver::Restart() {
     calendar_ = clock::UniversalTicks();
     run_.reset();
     Start();
-}
-
-void Driver::OpenSmallField() {
-    run_.reset();
-    Start(true);
 }
 
 void Driver::SetScreen(int width, int height) {

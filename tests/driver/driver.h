@@ -52,8 +52,7 @@ public:
     void StepUntil(const std::function<bool()>& is_so, const std::string& failure, int most_steps);
     long steps() const { return steps_; }
 
-    void Restart();         // ends the game and starts it again on the same saves
-    void OpenSmallField();  // the same, and the small field begins instead
+    void Restart();  // ends the game and starts it again on the same saves
     void SetScreen(int width, int height);
 
     // The player's finger. Pressing and releasing take no time, the others do.
@@ -64,7 +63,7 @@ public:
     void DragAlong(const std::vector<engine::Vector2>& path, int steps_of_a_stroke);
 
 private:
-    void Start(bool in_small_field = false);
+    void Start();
     void TellPage();
 
     Options options_;

@@ -127,11 +127,6 @@ void Agree(Driver& driver, const Arguments& arguments) {
     Agreement::AgreementManager::SetCountryAndAge({}, 0);
 }
 
-void OpenSmallField(Driver& driver, const Arguments& arguments) {
-    Expect(arguments, 0, "field");
-    driver.OpenSmallField();
-}
-
 void Suspend(Driver&, const Arguments&) {
     world::TellSuspended(true);
 }
@@ -213,12 +208,11 @@ void TakePicture(Driver& driver, const Arguments& arguments) {
 }
 
 constexpr Word kWords[] = {
-    {"run", Run},         {"until", Until},       {"expect", ExpectNow},    {"show", Show},
-    {"set", Set},         {"tap", Tap},           {"move", Move},           {"answer", Answer},
-    {"include", Include}, {"calendar", Calendar}, {"screen", Screen},       {"press", Press},
-    {"release", Release}, {"drag", Drag},         {"key", PressKey},        {"suspend", Suspend},
-    {"resume", Resume},   {"restart", Restart},   {"picture", TakePicture}, {"popup", ShowPopup},
-    {"type", Type},       {"agree", Agree},       {"go", GoToPage},         {"field", OpenSmallField},
+    {"run", Run},         {"until", Until},   {"expect", ExpectNow}, {"show", Show},           {"set", Set},
+    {"tap", Tap},         {"move", Move},     {"answer", Answer},    {"include", Include},     {"calendar", Calendar},
+    {"screen", Screen},   {"press", Press},   {"release", Release},  {"drag", Drag},           {"key", PressKey},
+    {"suspend", Suspend}, {"resume", Resume}, {"restart", Restart},  {"picture", TakePicture}, {"popup", ShowPopup},
+    {"type", Type},       {"agree", Agree},   {"go", GoToPage},
 };
 
 }  // namespace

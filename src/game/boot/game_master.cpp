@@ -8,11 +8,13 @@
 #include "game/save/system_sections.h"
 #include "game/screens/movie/movie_manager.h"
 #include "game/screens/news/news_catalog.h"
+#include "game/screens/stage/direct_start.h"
 #include "game/system/ads/ads_manager.h"
 #include "game/system/analytics/analytics_base.h"
 #include "game/system/cameras/camera_manager.h"
 #include "game/system/cameras/full_screen_pass.h"
 #include "game/system/cameras/off_screen_manager.h"
+#include "game/system/consent/agreement_controller.h"
 #include "game/system/effects/screen_effect_manager.h"
 #include "game/system/network/network_manager.h"
 #include "game/system/pages/page_manager.h"
@@ -25,8 +27,21 @@
 namespace {
 
 engine::RunStatic<bool> s_is_now_suspended;
+engine::RunStatic<eStageID> s_first_stage;
+
+Page::PageSetupPrmPtr WayAfterAgreement() {
+    if (*s_first_stage == eStageID::None) {
+        return nullptr;
+    }
+    return std::make_shared<Agreement::AgreementSetUpPrm>(Page::PageID::Stage,
+                                                          Stage::PrepareDirectStart(*s_first_stage));
+}
 
 }  // namespace
+
+void GameMaster::StartInStage(eStageID stage) {
+    *s_first_stage = stage;
+}
 
 bool GameMaster::IsNowSupended() {
     return *s_is_now_suspended;
@@ -72,7 +87,7 @@ engine::Task<> GameMaster::InitProcAsync() {
     News::NewsCatalog::RequestAchievementOpen();
     OpenFirstStages();
 
-    co_await Page::PageManager::SetStartPageAsync(Page::PageID::Agreement);
+    co_await Page::PageManager::SetStartPageAsync(Page::PageID::Agreement, WayAfterAgreement());
     is_end_init_proc_ = true;
 }
 

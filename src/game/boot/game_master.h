@@ -2,12 +2,16 @@
 
 #include "engine/base/task.h"
 #include "engine/scene/component.h"
+#include "game/field/stage_id.h"
 
 // Makes the game's managers and updates them, each in its order.
 class GameMaster final : public engine::Component {
 public:
     // The game is in the background: nobody should begin a sound.
     static bool IsNowSupended();
+
+    // Before the game starts: after the first questions it opens this stage instead of the logo.
+    static void StartInStage(eStageID stage);
 
     bool IsEndInitProc() const { return is_end_init_proc_; }
 

@@ -8,6 +8,7 @@
 #include "game/screens/end_roll/end_roll_controller.h"
 #include "game/screens/logo/company_logo_controller.h"
 #include "game/screens/opening/opening_controller.h"
+#include "game/screens/stage/stage_controller.h"
 #include "game/screens/title/title_controller.h"
 #include "game/screens/tutorial/tutorial_controller.h"
 #include "game/system/consent/agreement_controller.h"
@@ -26,6 +27,7 @@ constexpr PageClass kPageCtrlDefine[] = {
     {PageID::Title, "Title.TitleController", &MakePage<Title::TitleController>},
     {PageID::Tutorial, "Tutorial.TutorialController", &MakePage<Tutorial::TutorialController>},
     {PageID::Home, "Home.HomeController", &MakePage<Home::HomeController>},
+    {PageID::Stage, "Stage.StageController", &MakePage<Stage::StageController>},
     {PageID::EndRoll, "EndRoll.EndRollController", &MakePage<EndRoll::EndRollController>},
 };
 

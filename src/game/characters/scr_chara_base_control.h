@@ -113,6 +113,10 @@ public:
     float m_CharRadius() const { return m_ChrCtrl ? m_ChrCtrl->radius() : 0.25f; }
     bool m_IsGroundCheck() const { return (m_IsGroundBit & 3) != 0; }  // in this frame or the last
     eCharaMoveCtrlStatus m_GetNowCharaMoveCtrlStatus() const { return m_NowCharaMoveCtrlStatus; }
+    bool IsStanding() const {
+        return m_NowCharaMoveCtrlStatus == eCharaMoveCtrlStatus::Idle ||
+               m_NowCharaMoveCtrlStatus == eCharaMoveCtrlStatus::IdleOverride;
+    }
     float m_GetMoveCtrlQuatAttitudeDiffAngle() const { return m_MoveCtrlQuatAttitudeDiffAngle; }
     virtual bool IsRuninig() const { return false; }
 

@@ -119,7 +119,7 @@ void scr_CharaBaseControl::MixWalkAndRun(AnimatiionClipPack* pack, const Gait& g
 bool scr_CharaBaseControl::MayIdleFreely() const {
     const FldStgFloatingControl* area =
         m_AtachParentMapCtrl ? m_AtachParentMapCtrl->m_NowActiveFloatingCtrl.get() : nullptr;
-    return area != nullptr && area->m_FieldCtrlMode == FldStgFloatingControl::eFieldCtrlMODE::FreeRun &&
+    return area != nullptr && area->m_FieldCtrlMode() == FldStgFloatingControl::eFieldCtrlMODE::FreeRun &&
            !area->m_IsFreeRunCancel;
 }
 

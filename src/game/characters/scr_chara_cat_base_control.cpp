@@ -256,7 +256,7 @@ void scr_CharaCatBaseControl::GetDown(ActionCtrlParams& params) {
     if (params.m_CtrlStatus == 0) {
         _ReqChangeAnimClipPack(eAcp::Idle, 0.0f, eAcp::PiggyBack_Ed, kBlend);
         const scr_CharaBaseControl& girl = *m_AtachParentMapCtrl->m_ControlTargetCharaCtrl;
-        object().SetParent(m_AtachParentMapCtrl->m_NowActiveFloatingCtrl->m_MapRootObject.get());
+        object().SetParent(m_AtachParentMapCtrl->m_NowActiveFloatingCtrl->m_MapRootObject());
         SetPostion(girl.GetPosition() - girl.GetRotation() * Vector3::kForward * kBehindGirl, false, true);
         SetRotattion(girl.GetRotation());
         params.m_CtrlStatus = 1;

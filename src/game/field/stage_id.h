@@ -1,5 +1,9 @@
 #pragma once
 
+namespace engine {
+struct EnumType;
+}
+
 // The world of a field stage; keys the stages' save records. FldStgMasterControl calls it its own.
 enum class eStageID {
     None,
@@ -16,3 +20,9 @@ enum class eStageID {
     Old,
     Fnl,
 };
+const engine::EnumType& EnumTypeOf(eStageID);
+
+// As the player counts: the lessons are 0.
+constexpr int StageNumber(eStageID stage) {
+    return static_cast<int>(stage) - static_cast<int>(eStageID::Tutrial);
+}

@@ -18,7 +18,7 @@ protected:
         SceneObject::Create("surface")->Add<engine::NavSurface>();
         AddBox({0, -0.5f, 0}, {20, 1, 20});
         map->m_NowActiveFloatingCtrl = area.get();
-        area->m_FieldCtrlMode = FldStgFloatingControl::eFieldCtrlMODE::FreeRun;
+        area->_StartUpFadeInEnd();
     }
 
     static SceneObject* AddBox(const Vector3& centre, const Vector3& size) {
@@ -60,6 +60,7 @@ protected:
         character->m_MoveNaviController->_ReqActive();
     }
 
-    engine::Owned<FldStgMapControl> map = engine::Make<FldStgMapControl>();
-    engine::Owned<FldStgFloatingControl> area = engine::Make<FldStgFloatingControl>(map.get());
+    engine::Owned<FldStgMapControl> map =
+        engine::Make<FldStgMapControl>(std::span<const FloatingLIST_I>(), FldStg::Map::FldStgMapStartUpPrm());
+    engine::Owned<FldStgFloatingControl> area = engine::Make<FldStgFloatingControl>(map.get(), FloatingLIST_I());
 };

@@ -91,7 +91,7 @@ protected:
     void Tap(const Vector3& point) { Touch(Seen(point), Seen(point), 2); }
 
     Walker* girl = AddCharacter<Walker>({0, 0, 0}, eMode::UserFreeRun);
-    engine::Owned<ActionIconManager> icons = engine::Make<ActionIconManager>();
+    ActionIconManager* const icons = map->m_ActionIconManager.get();
     std::vector<FldStgActionObject*> objects;
 };
 
@@ -188,7 +188,6 @@ protected:
         camera2D->object().transform().SetPosition({0, 0, -10});
         GameInputManager::SetCamera2D(camera2D);
         icons->Initialize(map->m_FldStgCamViewCtrl->m_AtachCamera.get(), camera2D, 30);
-        map->m_ActionIconManager = icons.get();
     }
     FldStgActionObject* AddObject(const Vector3& position) {
         SceneObject* thing = AddBox(position, {0.6f, 0.6f, 0.6f});

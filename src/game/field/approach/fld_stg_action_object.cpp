@@ -261,7 +261,7 @@ bool FldStgActionObject::MayShowIcon() const {
     const FldStgFloatingControl* own = m_ParentCtrlWork ? m_ParentCtrlWork->m_ParentFloatingCtrl.get() : nullptr;
     if (girl.m_IsActionNow() || girl.m_MoveCtrlMode() != eMoveMode::UserFreeRun ||
         m_LinkSensorBuoy->m_IsActionIconApprochTriger() ||
-        (active != nullptr && active->m_FieldCtrlMode != eFieldCtrlMODE::FreeRun) ||
+        (active != nullptr && active->m_FieldCtrlMode() != eFieldCtrlMODE::FreeRun) ||
         (own != nullptr && !own->m_IsActionIconEnable())) {
         return false;
     }

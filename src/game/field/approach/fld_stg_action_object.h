@@ -66,7 +66,7 @@ public:
 
     // Every frame.
     void _BaseControlUpdate();
-    void _ActionIconViewControlUpdate();
+    virtual void _ActionIconViewControlUpdate();
     void _ActionIconViewControlOnActiveRelease();
 
     // Has the girl arrived after a tap on the icon? True for one frame. With the condition not met she refuses.

@@ -79,7 +79,7 @@ void FldStgApproachControl::Update() {
     UpdateTouch();
     const bool is_stick_pushed = IsStickPushed();
     m_IsUserInput = is_stick_pushed || m_Touch != eTouchSTATUS::None;
-    if (m_ParentFloatingCtrl->m_FieldCtrlMode != FldStgFloatingControl::eFieldCtrlMODE::FreeRun) {
+    if (m_ParentFloatingCtrl->m_FieldCtrlMode() != FldStgFloatingControl::eFieldCtrlMODE::FreeRun) {
         m_Touch = eTouchSTATUS::None;
         return;
     }

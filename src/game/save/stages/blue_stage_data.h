@@ -67,6 +67,7 @@ struct FldStgDataBlu : FldStgData {
     FldStgBluGimickRight _RightB1;
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgBluGimickAdsBox; }
     void StartUp() override {
         FldStgData::StartUp();
         _Left.StartUp();

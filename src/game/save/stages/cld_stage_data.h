@@ -27,6 +27,7 @@ struct FldStgDataCld : FldStgData {
     FldStgCldGimickAd02 _Ad02;
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgCldGimickAdsBox; }
     void Reset() override {
         FldStgData::Reset();
         _ProgressData = {};

@@ -37,6 +37,7 @@ struct FldStgData : engine::Tracked {
     explicit FldStgData(int item_lists = 1) : _FldStgItemInventory(item_lists) {}
 
     virtual FldStg::Common::FldStgMapProgressControl* GetProgressData() = 0;
+    virtual FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() { return nullptr; }  // none in a world without any
     virtual void StartUp();
     // Before the stage is played anew. Gift boxes, clear count, unlock status and play time stay.
     virtual void Reset();

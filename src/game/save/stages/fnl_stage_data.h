@@ -59,6 +59,7 @@ struct FldStgDataFnl : FldStgData {
     FldStgFnlGimickFinal _Final;
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgFnlGimickAdsBox; }
     void Reset() override {
         FldStgData::Reset();
         _ProgressData = {};

@@ -90,6 +90,7 @@ struct FldStgDataGreen : FldStgData {
     FldStg::Common::AdsBox::AdsBoxSaveData _FldStgGrnGimickAdsBox{4};
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgGrnGimickAdsBox; }
     void Reset() override {
         FldStgData::Reset();
         _ProgressData = {};

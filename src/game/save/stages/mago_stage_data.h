@@ -46,6 +46,7 @@ struct FldStgDataMago : FldStgData {
     FldStgDataMago() : FldStgData(2) {}
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgMgoGimickAdsBox; }
     void Reset() override {
         FldStgData::Reset();
         _ProgressData = {};

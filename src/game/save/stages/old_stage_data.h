@@ -74,6 +74,7 @@ struct FldStgDataOld : FldStgData {
     FldStgOldGimickMaze _Maze;
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgOldGimickAdsBox; }
     void StartUp() override {
         FldStgData::StartUp();
         _Star._PanelState = FldStgOldGimickStar::ePanelState::Sonar;

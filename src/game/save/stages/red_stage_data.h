@@ -92,6 +92,7 @@ struct FldStgDataRed : FldStgData {
     FldStg::Common::AdsBox::AdsBoxSaveData _FldStgRedGimickAdsBox{2};
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgRedGimickAdsBox; }
     void Reset() override {
         FldStgData::Reset();
         _ProgressData = {};

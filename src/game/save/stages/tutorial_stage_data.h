@@ -17,6 +17,7 @@ struct FldStgDataTutrial : FldStgData {
     FldStg::Common::AdsBox::AdsBoxSaveData _FldStgTutGimickAdsBox{1};
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgTutGimickAdsBox; }
     void Reset() override {
         FldStgData::Reset();
         _ProgressData = {};

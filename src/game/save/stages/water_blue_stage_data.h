@@ -103,6 +103,7 @@ struct FldStgDataWaterBlue : FldStgData {
     FldStg::Common::AdsBox::AdsBoxSaveData _FldStgWblGimickAdsBox{4};
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgWblGimickAdsBox; }
     void Reset() override {
         FldStgData::Reset();
         _ProgressData = {};

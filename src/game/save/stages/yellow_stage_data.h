@@ -72,6 +72,7 @@ struct FldStgDataYellow : FldStgData {
     FldStg::Common::AdsBox::AdsBoxSaveData _FldStgYelGimickAdsBox{4};
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgYelGimickAdsBox; }
     void Reset() override {
         FldStgData::Reset();
         _ProgressData = {};

@@ -144,6 +144,7 @@ struct FldStgDataYng : FldStgData {
     FldStgYngGimickOutlook _Outlook;
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
+    FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgYngGimickAdsBox; }
     void StartUp() override {
         FldStgData::StartUp();
         _Paris.StartUp();

@@ -27,7 +27,8 @@ void LogPrivacyOptions(const std::string& where) {
 
 }  // namespace
 
-void AgreementController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& /*setUpPrm*/) {
+void AgreementController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& setUpPrm) {
+    _way = std::dynamic_pointer_cast<AgreementSetUpPrm>(setUpPrm);
     SetUpFlatCamera();
     ReqChangeStatus(CtrlStatus::TermsOfUse);
 }
@@ -185,7 +186,11 @@ void AgreementController::EndAgreement() {
     Analytics::AnalyticsBase::SetEnable(true,
                                         ServiceAsks() ? std::nullopt : std::optional(AgreementManager::IsAgreeGDPR()));
     kvatMiddle::Ads::AdsManager::SetVolume(0.35f);
-    ReqNextPage(PageID::CompanyLogo, ChangeType::Fade);
+    if (_way != nullptr) {
+        ReqNextPage(_way->nextPage, _way->nextPrm, ChangeType::Loading, true);
+    } else {
+        ReqNextPage(PageID::CompanyLogo, ChangeType::Fade);
+    }
     ReqChangeStatus(CtrlStatus::Exit);
 }
 

@@ -6,6 +6,14 @@
 
 namespace Agreement {
 
+// Where the way leads after the questions, if not to the logo.
+struct AgreementSetUpPrm : Page::PageSetupPrm {
+    AgreementSetUpPrm(Page::PageID page, Page::PageSetupPrmPtr prm) : nextPage(page), nextPrm(std::move(prm)) {}
+
+    Page::PageID nextPage;
+    Page::PageSetupPrmPtr nextPrm;
+};
+
 // The first page of every run. Nobody gets past it without having agreed to the terms of use; then either the consent
 // service asks with a form of its own, or the game asks for country, age and the use of data. Who has answered before
 // passes through.
@@ -46,6 +54,8 @@ private:
     Popup::PopupWindowManager::eRESULT AskPlayer(Popup::PopupWindowManager::eKIND kind);
     void OnConsentInfoUpdated(const engine::ServiceError& error);
     void OnEndLoadAndShowConsentForm(const engine::ServiceError& error);
+
+    std::shared_ptr<AgreementSetUpPrm> _way;
 };
 
 }  // namespace Agreement

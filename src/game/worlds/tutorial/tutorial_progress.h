@@ -2,6 +2,7 @@
 
 #include "engine/base/fields.h"
 #include "game/field/fld_stg_map_progress_control.h"
+#include "game/field/map/tutorial_steps.h"
 #include "game/works/door_progress.h"
 
 // The saved progress of the stage. Member names and enum values are the stored format.
@@ -78,7 +79,7 @@ struct FldStgProgressCtrl_04 {
 };
 
 // What the player has achieved in this world, by area.
-struct FldStgMapProgressControlTut : FldStgMapProgressControl {
+struct FldStgMapProgressControlTut : FldStgMapProgressControl, Common::ILessonProgress {
     FldStgProgressCtrl_01 _01;
     FldStgProgressCtrl_02 _02;
     FldStgProgressCtrl_03 _03;
@@ -86,6 +87,11 @@ struct FldStgMapProgressControlTut : FldStgMapProgressControl {
     FldStgProgressCtrl_DoorCommon _Door;
 
     void StartUp() override { *this = {}; }
+    bool IsFinishMapTutrial() const override { return _04.IsFinishMapTutrial(); }
+    bool HasPiece(FldStgDefine::eDoorPieceID piece) const override {
+        const bool pieces[] = {_02.IsGetPieceA(), _04.IsGetPieceB(), _02.IsGetPieceC(), _04.IsGetPieceD()};
+        return pieces[static_cast<int>(piece)];
+    }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("_01", _01);

@@ -1,0 +1,33 @@
+#include "game/field/world_list.h"
+
+#include <vector>
+
+#include "engine/base/lists.h"
+#include "engine/base/run_static.h"
+#include "game/worlds/water_blue/water_blue_map_control.h"
+#include "game/worlds/yellow/yellow_map_control.h"
+
+namespace FldStg {
+
+namespace {
+
+// Every world of the game. A world joins as soon as it is built.
+constexpr WorldClass kWorlds[] = {
+    {eStageID::WaterBlue, &MakeWorld<WaterBlue::FldStgMapControlWaterBlue>},
+    {eStageID::Yellow, &MakeWorld<Yellow::FldStgMapControlYellow>},
+};
+
+engine::RunStatic<std::vector<WorldClass>> s_replaced;
+
+}  // namespace
+
+const WorldClass* FindWorldClass(eStageID stage) {
+    const WorldClass* replaced = s_replaced.Exists() ? engine::FindIn(*s_replaced, stage, &WorldClass::stage) : nullptr;
+    return replaced != nullptr ? replaced : engine::FindIn(kWorlds, stage, &WorldClass::stage);
+}
+
+void ReplaceWorldClass(const WorldClass& world) {
+    s_replaced->insert(s_replaced->begin(), world);
+}
+
+}  // namespace FldStg

@@ -1,0 +1,99 @@
+#include "game/field/map/field_map.h"
+
+#include "catalogue/rsrc_template.h"
+#include "game/field/fld_stg_map_control.h"
+#include "game/system/layers.h"
+#include "game/system/objects/hierarchy_object_manager.h"
+#include "middle/resource/resource_manager.h"
+
+namespace FldStg::Common::FieldMap {
+
+using engine::SceneObject;
+using kvatRsrc::RsrcTemplate::eID::prf0300icnchrbht;
+using kvatRsrc::RsrcTemplate::eID::prf0300icnchrmgo;
+namespace HierarchyObjectManager = HierarchyObject::HierarchyObjectManager;
+
+namespace {
+
+SceneObject* Loaded(kvatRsrc::RsrcHieTemplate::eID id) {
+    return IsSomething(id) ? kvatMiddle::ResourceManager::GetLoadedResource(id) : nullptr;
+}
+
+}  // namespace
+
+void FldStgFieldMapIconControl::ResourceLoad(FldStgMapControl& mapCtrl) {
+    mapCtrl.ReqAddLoadResource({prf0300icnchrbht, prf0300icnchrmgo});
+}
+
+void FldStgFieldMapIconControl::SetIconType(IconType iconType) {
+    HierarchyObjectManager::DestroySceneObject(_iconObj.get());
+    _iconObj = HierarchyObjectManager::CreateSceneObject(
+        iconType == IconType::Mago ? prf0300icnchrmgo : prf0300icnchrbht, Page::PageID::Stage);
+    _iconObj->SetLayerInTree(Layer::k2D);
+    SetParent(_objParent.get());
+}
+
+void FldStgFieldMapIconControl::SetEnable(bool flag) {
+    _active = flag;
+    _iconObj->SetActive(_active && _objParent);
+}
+
+void FldStgFieldMapIconControl::SetParent(SceneObject* objParent) {
+    _objParent = objParent;
+    _iconObj->SetParent(objParent);
+    _iconObj->transform().SetLocalPosition({});
+    SetEnable(_active);
+}
+
+FldStgFieldMapControl::FldStgFieldMapControl(FldStgMapControl* parentMapCtrl, kvatRsrc::RsrcScene::eID scnID,
+                                             ObjectID rootObjID, std::span<const ObjectID> iconPlaceObjIDs)
+    : _parentMapCtrl(parentMapCtrl), _scnID(scnID), _rootObjID(rootObjID), _iconPlaceObjIDs(iconPlaceObjIDs) {}
+
+void FldStgFieldMapControl::ResourceLoad() {
+    map().ReqAddLoadResource(_scnID);
+    FldStgFieldMapIconControl::ResourceLoad(map());
+    _LocalResourceLoad();
+}
+
+void FldStgFieldMapControl::LoadedAfterSetting() {
+    _objRoot = Loaded(_rootObjID);
+    if (_objRoot) {
+        _objRoot->SetLayerInTree(Layer::k2D);
+    }
+    for (const ObjectID id : _iconPlaceObjIDs) {
+        if (const SceneObject* place = Loaded(id)) {
+            _nameIconObjs.emplace_back(place->FindBelow("prf_03_00_icn_name_map"));
+        }
+    }
+    LocalLoadedAfterSetting();
+    _iconCtrl.SetIconType(IconType::BlackCat);
+    _iconCtrl.SetParent(root());
+    SetEnable(false);
+}
+
+void FldStgFieldMapControl::SetEnable(bool flag) {
+    if (_objRoot) {
+        _objRoot->SetActive(flag);
+    }
+    const auto area = static_cast<std::size_t>(map().GetNowActiveFloatingID().Index());
+    if (flag && area < _iconPlaceObjIDs.size()) {
+        _iconCtrl.SetParent(Loaded(_iconPlaceObjIDs[area]));
+    }
+    LocalSetIconEnable(flag && _isIconActive);
+}
+
+void FldStgFieldMapControl::SetIconActive(bool flag) {
+    _isIconActive = flag;
+    LocalSetIconEnable(flag);
+}
+
+void FldStgFieldMapControl::LocalSetIconEnable(bool flag) {
+    _iconCtrl.SetEnable(flag);
+    for (const engine::Ref<SceneObject>& name : _nameIconObjs) {
+        if (name) {
+            name->SetActive(flag);
+        }
+    }
+}
+
+}  // namespace FldStg::Common::FieldMap

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/base/tracked.h"
+
+class FldStgMapControl;
+
+namespace FldStg::Common {
+
+// Keeps the menu bar, the stage's panel and the lessons' Skip in step with what the player may do. While the girl
+// walks or an event runs they are gone; they go at once, and come back when two frames in a row want them.
+class StageMenu final : public engine::Tracked {
+public:
+    enum class MenuViewType { None, Hide, ShowAll, ShowMapOnly, HideMapOnly };
+    // How much of what is shown is switched off.
+    enum class Level {
+        Free,
+        CloseUp,  // Menu, Map and Reset
+        Busy,     // Hint and Memo too
+    };
+    // What one frame wants.
+    struct Wish {
+        MenuViewType view = MenuViewType::Hide;
+        Level level = Level::Free;
+        bool is_level_at_once = false;  // else it counts from the next frame
+        bool shows_skip = false;
+    };
+
+    void UpdateStageMenu(FldStgMapControl& map);
+
+    int m_MainMenuFuncMask = 0;
+    int m_StageMenuFuncMask = 0;
+
+private:
+    MenuViewType ViewFor(const Wish& wish) const;
+    void SetMenuBar(Level level, bool has_hints) const;
+    void SetStagePanel(Level level, bool is_banner_shown) const;
+    void SetTutorialPanel(Level level, bool is_shown) const;
+
+    Wish m_LastWish{MenuViewType::None};
+    MenuViewType m_NowStageMenuViewType = MenuViewType::None;
+};
+
+}  // namespace FldStg::Common

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/field/map/map_types.h"
+#include "game/field/stage_id.h"
+
+// Which map control plays which stage. The list itself stands in boot/, which may know everybody.
+
+namespace FldStg {
+
+struct WorldClass {
+    eStageID stage;
+    engine::Owned<FldStgMapControl> (*make)(const Map::FldStgMapStartUpPrm&);
+};
+
+template <class T>
+engine::Owned<FldStgMapControl> MakeWorld(const Map::FldStgMapStartUpPrm& startUpPrm) {
+    return engine::Make<T>(startUpPrm);
+}
+
+const WorldClass* FindWorldClass(eStageID stage);  // none for a world that isn't built
+void ReplaceWorldClass(const WorldClass& world);   // for this run; tests bring worlds of their own
+
+}  // namespace FldStg

@@ -1,0 +1,248 @@
+#include "game/screens/stage/stage_controller.h"
+
+#include <algorithm>
+
+#include "catalogue/dev_mat.h"
+#include "engine/base/lists.h"
+#include "engine/base/log.h"
+#include "engine/run/clock.h"
+#include "game/field/fld_stg_map_control.h"
+#include "game/field/world_list.h"
+#include "game/hints/hint_setup_data.h"
+#include "game/items/item_inventory_manager.h"
+#include "game/menu/menu_button_manager.h"
+#include "game/popups/popup_window_manager.h"
+#include "game/save/save_data_manager.h"
+#include "game/save/stages/fld_stg_data.h"
+#include "game/save/system_sections.h"
+#include "game/screens/stage/direct_start.h"
+#include "game/screens/stage_clear/stage_clear_set_up_prm.h"
+#include "game/screens/title/stage_interface.h"
+#include "game/system/analytics/analytics_base.h"
+#include "game/unlocks/achievement_manager.h"
+
+namespace Stage {
+
+using namespace Analytics::AnalyticsBase;
+using FldStg::Map::eEndFldStgCode;
+using Game::Common::GameDefine::AchievementID;
+using Menu::ChangeDrawStatusType;
+using Menu::MenuButtonManager::MainMenuType;
+using Popup::PopupWindowManager::eKIND;
+using Popup::PopupWindowManager::eRESULT;
+namespace MenuButtonManager = Menu::MenuButtonManager;
+namespace PopupWindowManager = Popup::PopupWindowManager;
+namespace SaveDataManager = SaveData::SaveDataManager;
+
+namespace {
+
+// What says that a world's entry movie has been seen.
+struct EntryMovie {
+    eStageID stage;
+    AchievementID goal;
+};
+constexpr EntryMovie ToFldStgMovAchiveIDList[] = {
+    {eStageID::Red, AchievementID::IsViewdMovStgIn_Red},    {eStageID::WaterBlue, AchievementID::IsViewdMovStgIn_Wbl},
+    {eStageID::Yellow, AchievementID::IsViewdMovStgIn_Yel}, {eStageID::Green, AchievementID::IsViewdMovStgIn_Grn},
+    {eStageID::Mago, AchievementID::IsViewdMovStgIn_Mgo},
+};
+
+ParameterWordID WordAfter(ParameterWordID first, int count) {
+    return static_cast<ParameterWordID>(static_cast<int>(first) + count);
+}
+
+ParameterWordID StageWord(eStageID stage) {
+    return WordAfter(ParameterWordID::ST0, StageNumber(stage));
+}
+
+// Under 20 minutes, then by tens up to an hour and more.
+ParameterWordID TimeWord(eStageID stage, float seconds) {
+    constexpr float kBandStarts[] = {1200.0f, 1800.0f, 2400.0f, 3000.0f, 3600.0f};
+    constexpr int kBands = std::ssize(kBandStarts) + 1;
+    const auto band = std::ranges::count_if(kBandStarts, [seconds](float start) { return seconds >= start; });
+    return WordAfter(ParameterWordID::ST0_0_20, kBands * StageNumber(stage) + static_cast<int>(band));
+}
+
+}  // namespace
+
+void StageController::SettingBeforeResourceLoad(PageID prevPage, const PageSetupPrmPtr& setUpPrm) {
+    const auto* given = dynamic_cast<const StageSetUpPrm*>(setUpPrm.get());
+    const StageSetUpPrm prm = given != nullptr ? *given : StageSetUpPrm(eStageID::Red, false, false);
+    _playStgID = prm.StageID;
+    _isResumePlay = prm.IsResumePlay;
+    _isFromInMovie = prm.IsFromInMovie;
+    _playType = prevPage == PageID::Clock ? PlayType::SelectPlay : PlayType::ScenarioPlay;
+    if (const auto* direct = dynamic_cast<const DirectStartPrm*>(given)) {
+        _playType = direct->playType;
+    }
+    SetEnableFadeIn(false);
+    RegistCollectResource(kvatRsrc::DevMat::eID::matBlobShadow);
+}
+
+engine::Task<> StageController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPtr /*setUpPrm*/) {
+    if (FldStg::FindWorldClass(_playStgID) == nullptr) {
+        engine::ReportError("There is no world " + engine::EnumKey(_playStgID).ToString() + ": the way leads home");
+        co_return;
+    }
+    co_await Title::CreateStageInterfaceAsync();  // for a start that hasn't passed the title
+    Item::ItemInventoryManager::Initialize();
+
+    const engine::Owned<SaveData::FldStgData> record = SaveDataManager::GetFldStgData(_playStgID);
+    _isFirstClear = record->_ClearCnt == 0;
+    _clearTime = _isResumePlay ? record->_clearTime : 0.0f;
+    FldStg::Map::FldStgMapStartUpPrm start;
+    if (_isResumePlay) {
+        start = {._StartOrderFloatingID = record->_PlayFloatingID,
+                 ._StartInApPointId = static_cast<eAreaPointID>(record->_StartInApPointId),
+                 ._IsResumePlay = true,
+                 ._IsPartnerJoin = record->_IsPartnerJoin};
+    }
+    _fldStgMasterCtrl = engine::Make<FldStgMasterControl>();
+    co_await _fldStgMasterCtrl->_ReqLoadCreate(_playStgID, start,
+                                               engine::Bind(this, &StageController::OnEndStgCallBack));
+}
+
+void StageController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& /*setUpPrm*/) {
+    if (!_fldStgMasterCtrl) {
+        ReqChangeStatus(CtrlStatus::FieldStageRetire);
+        return;
+    }
+    Menu::MenuManager::SetUpForPage(PageID::Stage, engine::Bind(this, &StageController::MenuEventHandler));
+    if (_playStgID == eStageID::Tutrial) {
+        MenuButtonManager::DisableFunction(MainMenuType::Hint, true);
+    }
+    MenuButtonManager::Hide(ChangeDrawStatusType::Imm);
+    _fldStgMasterCtrl->m_NowMapControl().StartPlaying();
+    if (_playStgID == eStageID::Tutrial && _playType == PlayType::ScenarioPlay) {
+        _fldStgMasterCtrl->m_NowMapControl().ReqStartTutrial();
+    }
+    NoteStageInPlay();
+    ReqChangeStatus(CtrlStatus::FieldStageStarting);
+}
+
+void StageController::NoteStageInPlay() const {
+    SaveData::FldStgMngData stages = SaveDataManager::GetFldStgMngData();
+    (_playType == PlayType::SelectPlay ? stages._SelPlayStgID : stages._ScnPlayStgID) = static_cast<int>(_playStgID);
+    SaveDataManager::SetFldStgMngData(stages);
+    const EntryMovie* movie = engine::FindIn(ToFldStgMovAchiveIDList, _playStgID, &EntryMovie::stage);
+    if (_isFromInMovie && movie != nullptr) {
+        Achievement::AchievementManager::AchieveGoal(movie->goal);
+    }
+    SaveDataManager::Save();
+}
+
+void StageController::CallOnStartStatusUpdate() {
+    if (_fldStgMasterCtrl) {
+        _fldStgMasterCtrl->EndStartFade();
+    }
+}
+
+void StageController::GameEarlyUpdate(Status /*pageStatus*/) {
+    if (_fldStgMasterCtrl) {
+        _fldStgMasterCtrl->_GameEarlyUpdate();
+    }
+}
+
+void StageController::GameUpdate(Status /*pageStatus*/) {
+    if (_fldStgMasterCtrl) {
+        Item::ItemInventoryManager::CallUpdate();  // before the item bar's, or a used item may empty the wrong slot
+        _fldStgMasterCtrl->_GameUpdate();
+    }
+    const auto status = GetCtrlStatus<CtrlStatus>();
+    if (status == CtrlStatus::FieldStagePlaying || status == CtrlStatus::PopupBackToHome) {
+        _clearTime += engine::clock::FrameTime();
+    }
+    switch (status) {
+        case CtrlStatus::FieldStageStarting:
+            return WaitForFirstArea();
+        case CtrlStatus::FieldStagePlaying:
+            return WatchMenuBar();
+        case CtrlStatus::PopupBackToHome:
+            return WaitForHomeAnswer();
+        case CtrlStatus::FieldStageRetire:
+            return ReqNextPage(PageID::Home, ChangeType::Loading);
+        case CtrlStatus::FieldStageClear:
+            return GoToClearPage();
+    }
+}
+
+void StageController::AfterGameUpdate(Status /*pageStatus*/) {
+    if (_fldStgMasterCtrl) {
+        _fldStgMasterCtrl->_AfterGameUpdate();
+    }
+}
+
+void StageController::GameLateUpdate(Status /*pageStatus*/) {
+    if (_fldStgMasterCtrl) {
+        _fldStgMasterCtrl->_LateUpdate();
+    }
+}
+
+void StageController::WaitForFirstArea() {
+    if (_fldStgMasterCtrl->IsEnableStartPlay()) {
+        SetEnableFadeIn(true);
+        AnalyticsEvent(AnalyticsID::stageplay, ParameterID::totalplay_stage, StageWord(_playStgID));
+        ReqChangeStatus(CtrlStatus::FieldStagePlaying);
+    }
+}
+
+void StageController::WatchMenuBar() {
+    if (MenuButtonManager::IsTouch(MenuButtonManager::SubMenuType::Home)) {
+        PopupWindowManager::Show(eKIND::BACK_TO_HOME);
+        ReqChangeStatus(CtrlStatus::PopupBackToHome);
+    }
+    if (MenuButtonManager::IsTouch(MainMenuType::Hint)) {
+        _fldStgMasterCtrl->m_NowMapControl().UpdateHintStep();
+        PopupWindowManager::Show(eKIND::HINT, std::make_shared<Popup::HintSetupData>(_playStgID));
+    }
+}
+
+void StageController::WaitForHomeAnswer() {
+    const eRESULT answer = PopupWindowManager::GetResult(eKIND::BACK_TO_HOME);
+    if (answer == eRESULT::CANCEL) {
+        ReqChangeStatus(CtrlStatus::FieldStagePlaying);
+    } else if (answer == eRESULT::OK) {
+        MenuButtonManager::Hide(ChangeDrawStatusType::Fade);
+        _fldStgMasterCtrl->m_NowMapControl()._SetMapRetire();
+    }
+}
+
+void StageController::GoToClearPage() {
+    ReqNextPage(PageID::StageClear, std::make_shared<StageClear::StageClearSetUpPrm>(_playStgID, _playType),
+                ChangeType::WhiteOut);
+    Parameters parameters;
+    if (_isFirstClear) {
+        parameters = {{ParameterID::firstclear_time, TimeWord(_playStgID, _clearTime)},
+                      {ParameterID::firstclear_stage, StageWord(_playStgID)}};
+    }
+    parameters.emplace_back(ParameterID::totalclear_stage, StageWord(_playStgID));
+    AnalyticsEvent(AnalyticsID::stageclear, parameters);
+}
+
+void StageController::OnEndStgCallBack(eEndFldStgCode endCode) {
+    ReqChangeStatus(endCode == eEndFldStgCode::Clear ? CtrlStatus::FieldStageClear : CtrlStatus::FieldStageRetire);
+}
+
+void StageController::MenuEventHandler(Menu::MenuManager::MenuEvent ev) {
+    if (ev == Menu::MenuManager::MenuEvent::SubMenuOpen) {
+        _fldStgMasterCtrl->ReqShowFloatingName();
+    } else {
+        _fldStgMasterCtrl->m_NowMapControl().ReqHideFloatingName();
+    }
+}
+
+void StageController::CleanUp() {
+    if (!_fldStgMasterCtrl) {
+        return;
+    }
+    Menu::MenuManager::CleanUp();
+    _fldStgMasterCtrl->_CleanUp();
+    _fldStgMasterCtrl.Reset();
+
+    const engine::Owned<SaveData::FldStgData> record = SaveDataManager::GetFldStgData(_playStgID);
+    record->_clearTime = _clearTime;
+    SaveDataManager::SetFldStgData(record.get());
+    SaveDataManager::Save();
+}
+
+}  // namespace Stage

@@ -1,0 +1,13 @@
+#include "game/works/open_door.h"
+
+#include "game/field/fld_stg_map_control.h"
+
+namespace FldStg::Common {
+
+void OpenDoor::ControlUpdate() {
+    if (_door->_IsActionIconApproachCheck() && _ReqFieldCtrlEventStart()) {
+        map()._SetMapClear();
+    }
+}
+
+}  // namespace FldStg::Common

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/field/fld_stg_map_control.h"
+
+namespace FldStg::WaterBlue {
+
+// The world of the water-blue cat: a raft on the sea, with a door that stands open.
+class FldStgMapControlWaterBlue final : public FldStgMapControl {
+public:
+    explicit FldStgMapControlWaterBlue(const FldStgMapStartUpPrm& startUpPrm);
+
+private:
+    void _LocalRegistCollectResources() override;
+    void _LocalLoadedAfterSetting() override;
+};
+
+}  // namespace FldStg::WaterBlue
