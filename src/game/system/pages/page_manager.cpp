@@ -318,7 +318,11 @@ void PageStack::StartSetup(const PageContorller& main_page) {
         Start(SetupPrevPageAsync(1));
         return;
     }
-    if (request.change != ReqChange::Next || !Resident::IsLoadEndRegistResources(request.next_page)) {
+    if (request.change != ReqChange::Next) {
+        return;
+    }
+    if (!Resident::IsLoadEndRegistResources(request.next_page)) {
+        Resident::CollectResourceLoadStart(request.next_page);  // the pages that do so may have been passed over
         return;
     }
     needs_clear_stack_ = request.clears_stack;
