@@ -22,6 +22,7 @@ public:
     bool IsRelease() const;  // tapped in this frame
     void SetType(eActionIconTYPE eType);
     eActionIconTYPE m_eType() const { return m_Type; }
+    engine::SpriteRenderer& Renderer() const { return *m_Sprite; }
     bool IsShown() const { return m_TopSceneObject && m_TopSceneObject->IsActiveInScene(); }
 
 private:

@@ -30,7 +30,15 @@ struct Code {
 //     Slot(Part::Lid, prf0329quepstcovcls),
 //     Slot(Part::Key, prf0306queswgkeyswg).Under(Part::Lid).Hidden(),
 //     Slot(Part::Knob, "prf_03_31_que_bel_rot").Under(Part::Lid).Touched(),   // found inside the lid
-struct Slot {
+class Slot {
+    template <class Member, class Value>
+    constexpr Slot With(Member Slot::* member, Value value) const {
+        Slot changed = *this;
+        changed.*member = Member(value);
+        return changed;
+    }
+
+public:
     enum class Touch { Never, Release, Always };
 
     // A copy of a template, called like it.
@@ -66,14 +74,6 @@ struct Slot {
     bool is_outlined = false;
     bool is_hidden = false;
     std::span<const SpriteID> faces;
-
-private:
-    template <class Member, class Value>
-    constexpr Slot With(Member Slot::* member, Value value) const {
-        Slot changed = *this;
-        changed.*member = Member(value);
-        return changed;
-    }
 };
 
 // A row in the answer of a puzzle of dials.

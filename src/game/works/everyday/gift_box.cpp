@@ -1,26 +1,22 @@
-#include "game/works/ads_box_data.h"
+#include "game/works/everyday/gift_box.h"
+
+#include <fmt/format.h>
 
 #include <algorithm>
 
+#include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_hie_template.h"
-#include "game/save/stages/blue_stage_data.h"
-#include "game/save/stages/cld_stage_data.h"
-#include "game/save/stages/fnl_stage_data.h"
-#include "game/save/stages/green_stage_data.h"
-#include "game/save/stages/mago_stage_data.h"
-#include "game/save/stages/old_stage_data.h"
-#include "game/save/stages/red_stage_data.h"
-#include "game/save/stages/tutorial_stage_data.h"
-#include "game/save/stages/water_blue_stage_data.h"
-#include "game/save/stages/yellow_stage_data.h"
-#include "game/save/stages/yng_stage_data.h"
+#include "catalogue/rsrc_wav.h"
+#include "game/field/fld_stg_map_control.h"
+#include "game/items/medal_manager.h"
+#include "game/popups/windows/setup_data.h"
+#include "game/save/stages/fld_stg_data.h"
+#include "game/system/analytics/analytics_base.h"
 
 namespace FldStg::Common::AdsBox {
 
 namespace {
 
-using FldStgDefine::eAdsBoxID;
-using ObjectID = kvatRsrc::RsrcHieTemplate::eID;
 using enum eAdsBoxID;
 
 struct Box {
@@ -72,50 +68,71 @@ constexpr Box kBoxes[] = {
 };
 // clang-format on
 
-template <class Record>
-AdsBoxSaveData* In(SaveData::FldStgData* record, AdsBoxSaveData Record::* boxes) {
-    auto* own = dynamic_cast<Record*>(record);
-    return own != nullptr ? &(own->*boxes) : nullptr;
+constexpr AnimID kOpens = AnimID::ani0300actcmtboxopen;
+constexpr AnimID kStandsOpen = AnimID::ani0300actcmtboxopenidl;
+constexpr SoundID kOpeningSound = SoundID::snd1000seopnboxcm;
+
+constexpr int NOR_GETNUM = 1;  // medals in the tutorial
+constexpr int TRI_GETNUM = 3;  // everywhere else
+
+ObjectID GetPrfId(eStageID stage, eAdsBoxID box) {
+    const auto row =
+        std::ranges::find_if(kBoxes, [=](const Box& each) { return each.stage == stage && each.number == box; });
+    return row != std::end(kBoxes) ? row->object : kNoObject;
 }
 
 }  // namespace
 
-ObjectID AdsBoxData::GetPrfId(eStageID stage, eAdsBoxID box) {
-    const auto row =
-        std::ranges::find_if(kBoxes, [=](const Box& each) { return each.stage == stage && each.number == box; });
-    return row != std::end(kBoxes) ? row->object : ObjectID::NONE;
+engine::Task<> AdsBoxFldStgCtrlWork::LoadAsync() {
+    ReqAddLoadResource({kOpeningSound, kOpens, kStandsOpen});
+    return {};
 }
 
-AdsBoxSaveData* AdsBoxData::GetSaveData(eStageID stage, SaveData::FldStgData* record) {
-    using namespace SaveData;
-    switch (stage) {
-        case eStageID::Tutrial:
-            return In(record, &FldStgDataTutrial::_FldStgTutGimickAdsBox);
-        case eStageID::Red:
-            return In(record, &FldStgDataRed::_FldStgRedGimickAdsBox);
-        case eStageID::WaterBlue:
-            return In(record, &FldStgDataWaterBlue::_FldStgWblGimickAdsBox);
-        case eStageID::Yellow:
-            return In(record, &FldStgDataYellow::_FldStgYelGimickAdsBox);
-        case eStageID::Green:
-            return In(record, &FldStgDataGreen::_FldStgGrnGimickAdsBox);
-        case eStageID::Mago:
-            return In(record, &FldStgDataMago::_FldStgMgoGimickAdsBox);
-        case eStageID::Blue:
-            return In(record, &FldStgDataBlu::_FldStgBluGimickAdsBox);
-        case eStageID::Cld:
-            return In(record, &FldStgDataCld::_FldStgCldGimickAdsBox);
-        case eStageID::Yng:
-            return In(record, &FldStgDataYng::_FldStgYngGimickAdsBox);
-        case eStageID::Old:
-            return In(record, &FldStgDataOld::_FldStgOldGimickAdsBox);
-        case eStageID::Fnl:
-            return In(record, &FldStgDataFnl::_FldStgFnlGimickAdsBox);
-        case eStageID::None:
-        case eStageID::Adu:
-            break;
+void AdsBoxFldStgCtrlWork::InitializeSetting() {
+    m_box = AddActionObject(GetPrfId(map().GetStageID(), m_boxId));
+    m_box->m_ApproachMovePointType = FldStgActionObject::eMovePointTYPE::CtrlCharaLine;
+    m_lid.SetObject(*m_box->m_AtachSceneObject);
+    if (StageRecord().GiftBoxes()->GetIsOpen(static_cast<int>(m_boxId))) {
+        m_box->_SetActionIconActive(false, false);
+        m_lid.ShowEnd(kOpens);
     }
-    return nullptr;
+}
+
+void AdsBoxFldStgCtrlWork::ControlUpdate() {
+    if (m_CtrlStatus() == eCtrlSTATUS::Unsolved && m_box->_IsActionIconApproachCheck()) {
+        Run(Open());
+    }
+}
+
+engine::Task<> AdsBoxFldStgCtrlWork::Open() {
+    _ReqFieldCtrlEventStart();
+    m_isPlaying = true;
+    PlaySound(kOpeningSound);
+    m_box->_SetActionIconActive(false, false);
+    co_await Play(&m_lid, kOpens);
+    m_lid.ShowEnd(kStandsOpen);
+    co_await GiveMedals();
+
+    _ReqFieldCtrlEventFinsh();
+    StageRecord().GiftBoxes()->SetIsOpen(static_cast<int>(m_boxId), true);
+    map()._ReqActiveFloatingManualSave();
+    m_isPlaying = false;
+    SendAnalytics();
+    _ReqChangeCtrlStatus(eCtrlSTATUS::Solved);
+}
+
+// They are hers, and saved, while the popup is still open.
+engine::Task<> AdsBoxFldStgCtrlWork::GiveMedals() {
+    const int medals = map().GetStageID() == eStageID::Tutrial ? NOR_GETNUM : TRI_GETNUM;
+    Game::Common::Medal::MedalManager::AddMedalCnt(medals);
+    return ShowPopup(PopupKind::GETMEDAL, std::make_shared<Popup::GetMedalSetupData>(medals));
+}
+
+void AdsBoxFldStgCtrlWork::SendAnalytics() const {
+    using namespace Analytics::AnalyticsBase;
+    const std::string word =
+        fmt::format("ST{}_{}", static_cast<int>(map().GetStageID()) - 1, static_cast<int>(m_boxId) + 1);
+    AnalyticsEvent(AnalyticsID::open_box, ParameterID::box, engine::ValueOf<ParameterWordID>(word).value());
 }
 
 }  // namespace FldStg::Common::AdsBox

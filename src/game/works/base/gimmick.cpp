@@ -1,0 +1,278 @@
+#include "game/works/base/gimmick.h"
+
+#include <algorithm>
+
+#include "engine/run/clock.h"
+#include "game/characters/bubbles/scr_speech_bubble_manager.h"
+#include "game/characters/scr_chara_cat_base_control.h"
+#include "game/characters/scr_chara_human_control.h"
+#include "game/field/area/common_second.h"
+#include "game/field/fld_stg_map_control.h"
+#include "game/field/timeline/fld_stg_playable_director.h"
+#include "game/items/item_inventory_manager.h"
+#include "game/popups/popup_window_manager.h"
+#include "game/system/sound/sound_manager.h"
+#include "game/works/base/anim_class.h"
+
+namespace FldStg::Common {
+
+using engine::SceneObject;
+using engine::Task;
+namespace Inventory = Item::ItemInventoryManager;
+namespace Popups = Popup::PopupWindowManager;
+
+// --- What was done before
+
+void Gimmick::Restore(TimelineID timeline, TimelineID after) {
+    if (timeline != kNoTimeline) {
+        FldStgPlayableDirector::CreateOrderSkip(timeline, after);
+        m_restored.push_back(timeline);
+    }
+    m_IsLocalSetuping = true;
+}
+
+void Gimmick::Restore(TimelineSetup timeline) {
+    timeline.isLastFrame = true;
+    FldStgPlayableDirector::Create(timeline);
+    m_restored.push_back(timeline.eID);
+    m_IsLocalSetuping = true;
+}
+
+void Gimmick::Restore(AnimClass* object, AnimID clip) {
+    object->ShowEnd(clip);
+    m_restoredObjects.emplace_back(object);
+    m_IsLocalSetuping = true;
+}
+
+bool Gimmick::IsRestoring() const {
+    return std::ranges::any_of(m_restored, [](TimelineID each) { return FldStgPlayableDirector::IsSkip(each); }) ||
+           !std::ranges::all_of(m_restoredObjects, [](const auto& each) { return each->HasEnded(); });
+}
+
+void Gimmick::SetupUpdate() {
+    if (!IsRestoring()) {
+        m_IsLocalSetuping = false;
+        OnRestored();
+    }
+}
+
+// --- At once
+
+void Gimmick::SetShown(ObjectID object, bool shown) {
+    if (object != kNoObject) {
+        ObjectOf(object).SetActive(shown);
+    }
+}
+
+void Gimmick::PlaySound(SoundID sound) {
+    if (sound != kNoSound) {
+        SoundManager::PlaySE(sound);
+    }
+}
+
+void Gimmick::Refuse() {
+    _ReqControlCharaAction(eHumanActionID::IyaIya, true);
+}
+
+void Gimmick::RefuseForBusyCat() {
+    if (auto* knowing = dynamic_cast<Floating::FldStgFloatingCtrl_CommonSecond*>(&area())) {
+        knowing->IyaIyaPlay();
+    } else {
+        Refuse();
+    }
+}
+
+bool Gimmick::UseItem(eItemID item, bool remove) {
+    const bool is_used = Inventory::RequestItemUse(item, remove) == Inventory::eItemUseVerify::OK;
+    if (!is_used) {
+        Refuse();
+    }
+    return is_used;
+}
+
+void Gimmick::LetCatCry() {
+    if (const auto* cat = dynamic_cast<scr_CharaCatBaseControl*>(partner())) {
+        cat->ReqCallCrySE();
+    }
+}
+
+void Gimmick::LeaveFor(const Map::FloatingChange& change) {
+    girl()._SetExternalMode(scr_CharaBaseControl::eExternalMODE::ETC);
+    map().ReqChangeFloating(change);
+}
+
+TimelineSetup Gimmick::AreaMove(TimelineID timeline, eSTART_TYPE start) {
+    return {.eID = timeline,
+            .eType = start,
+            .eTimeLineType = TimeLineType::FloatingMove,
+            .b_isFldStgTargetQV_HoseiFitReset = true};
+}
+
+// --- How scripts run
+
+void Gimmick::Run(Task<> script) {
+    engine::Start(Follow(std::move(script)));
+}
+
+Task<> Gimmick::Follow(Task<> script) {
+    try {
+        co_await script;
+    } catch (const Abandoned&) {
+        // The stage has ended in the middle of it.
+    }
+}
+
+Task<> Gimmick::ThenFinishEvent(Task<> script) {
+    co_await script;
+    _ReqFieldCtrlEventFinsh();
+}
+
+Task<> Gimmick::NextUpdate() {
+    if (!m_nextUpdate) {
+        m_nextUpdate.emplace();
+    }
+    co_await m_nextUpdate->task();
+    if (m_isOver) {
+        throw Abandoned();
+    }
+}
+
+void Gimmick::UpdateWork() {
+    if (IsInScript()) {
+        ResumeScript();
+    } else {
+        ControlUpdate();
+    }
+}
+
+void Gimmick::ResumeScript() {
+    std::exchange(m_nextUpdate, std::nullopt)->End();
+}
+
+void Gimmick::CleanUp() {
+    m_isOver = true;
+    if (IsInScript()) {
+        ResumeScript();
+    }
+}
+
+// --- What scripts wait for
+
+Task<> Gimmick::Wait(float seconds) {
+    for (; seconds > 0.0f; seconds -= engine::clock::FrameTime()) {
+        co_await NextUpdate();
+    }
+}
+
+Task<> Gimmick::WaitForEvent(bool b_IsStartUpReq) {
+    while (!_ReqFieldCtrlEventStart(b_IsStartUpReq)) {
+        co_await NextUpdate();
+    }
+}
+
+Task<> Gimmick::Play(TimelineID timeline) {
+    return Play(TimelineSetup{.eID = timeline});
+}
+
+Task<> Gimmick::PlayInPlace(TimelineID timeline) {
+    return Play(TimelineSetup{.eID = timeline, .eType = eSTART_TYPE::NOT_MOVE});
+}
+
+Task<> Gimmick::Play(TimelineSetup timeline) {
+    if (timeline.eID != kNoTimeline) {
+        FldStgPlayableDirector::Create(timeline);
+        co_await WaitFor(timeline.eID);
+    }
+}
+
+Task<> Gimmick::WaitFor(TimelineID timeline) {
+    while (!FldStgPlayableDirector::IsPlayEnd(timeline)) {
+        co_await NextUpdate();
+    }
+}
+
+Task<> Gimmick::Play(AnimClass* object, AnimID clip) {
+    object->Play(clip);
+    while (clip != kNoAnim && !object->HasEnded()) {
+        co_await NextUpdate();
+    }
+}
+
+Task<> Gimmick::Act(eHumanActionID action, eCharaActionEventCODE until) {
+    m_hasActed = false;
+    _ReqControlCharaAction(action, engine::Bind(this, &Gimmick::OnAction, until));
+    while (!m_hasActed) {
+        co_await NextUpdate();
+    }
+}
+
+void Gimmick::OnAction(eCharaActionEventCODE awaited, scr_CharaBaseControl*, eCharaActionEventCODE code) {
+    m_hasActed = m_hasActed || code == awaited;
+}
+
+Task<> Gimmick::WalkTo(engine::Vector3 position, engine::Quaternion rotation) {
+    girl().ReqMoveCtrlModeObjApproachPoint(position, rotation, NoteArrival());
+    return WaitForArrival();
+}
+
+engine::Callback<void(scr_CharaBaseControl*)> Gimmick::NoteArrival() {
+    m_hasArrived = false;
+    return engine::Bind(this, &Gimmick::OnArrival);
+}
+
+void Gimmick::OnArrival(scr_CharaBaseControl*) {
+    m_hasArrived = true;
+}
+
+Task<> Gimmick::WaitForArrival() {
+    while (!m_hasArrived) {
+        co_await NextUpdate();
+    }
+}
+
+Task<> Gimmick::Say(SceneObject* speaker, int bubble, float seconds) {
+    scr_SpeechBubbleManager& bubbles = *map().m_SpeechBubbleManager;
+    bubbles.ShowOwnBubble(speaker, bubble);
+    const engine::Ref<scr_SpeechBubbleManager::SpeechBubbleInfo> shown = bubbles.SetDeleteCount(speaker, seconds);
+    while (bubbles.GetDeleteCount(shown.get()) > 0.0f) {
+        co_await NextUpdate();
+    }
+}
+
+Task<> Gimmick::ShowPopup(PopupKind kind, Popups::SetupDataPtr setup) {
+    Popups::Show(kind, std::move(setup));
+    do {
+        co_await NextUpdate();
+    } while (Popups::GetResult(kind) != Popups::eRESULT::OK);
+}
+
+Task<> Gimmick::TakeItem(eItemID item, SceneObject* object) {
+    co_await RaiseItem(item, object);
+    co_await WaitForItemBar();
+    _ReqControlCharaAction(eHumanActionID::Free);
+}
+
+Task<> Gimmick::RaiseItem(eItemID item, SceneObject* object) {
+    co_await Act(eHumanActionID::GetItemAction, eCharaActionEventCODE::ItemGetRaisePoint);
+    if (object != nullptr) {
+        object->SetActive(false);
+    }
+    Inventory::RequestItemAdd(item);
+}
+
+Task<> Gimmick::WaitForItemBar() {
+    do {
+        co_await NextUpdate();
+    } while (Inventory::CheckControlStatus() != Inventory::eControlStatus::NotWork);
+}
+
+Task<> Gimmick::TakePiece(eItemID item, SceneObject* object) {
+    while (!area()._ReqPieceGetAction(item, object)) {
+        co_await NextUpdate();
+    }
+    while (!area()._IsCheckPieceGetActionEnd()) {
+        co_await NextUpdate();
+    }
+}
+
+}  // namespace FldStg::Common

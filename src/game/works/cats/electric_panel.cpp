@@ -1,0 +1,192 @@
+#include "game/works/cats/electric_panel.h"
+
+#include "catalogue/rsrc_wav.h"
+#include "game/characters/scr_chara_human_control.h"
+#include "game/field/fld_stg_floating_control.h"
+#include "game/field/timeline/fld_stg_playable_director.h"
+#include "game/system/sound/sound_manager.h"
+
+namespace FldStg::Common::Electric {
+
+using engine::SceneObject;
+using engine::Task;
+
+// --- The battery
+
+void BatteryActionObject::ControlUpdate() {
+    constexpr float kHighUp = 0.5f;
+    const bool is_lying = !CheckIsPickup() && m_iCtrlParam == static_cast<int>(eIdleSTEP::Lying);
+    if (!is_lying || !_IsActionIconApproachCheck()) {
+        return;
+    }
+    FldStgCtrlWork& work = *m_ParentCtrlWork;
+    const float height = m_AtachSceneObject->transform().Position().y - work.girl().GetPosition().y;
+    if (!work._ReqControlCharaObjectPickUp(this, height >= kHighUp)) {
+        work._ReqControlCharaAction(eHumanActionID::IyaIya, true);
+        return;
+    }
+    _SetApproachCtrlMode(eApproachCtrlMODE::VisualOnly);
+    if (dynamic_cast<PlaceElectric*>(m_ActObjPlace.get()) != nullptr) {
+        SetEff(false);
+    }
+    m_iCtrlParam = static_cast<int>(eIdleSTEP::Reached);
+}
+
+void BatteryActionObject::_PickUpEvent() {
+    PlaySound();
+    SetEff(false);
+    _ReqChangeCtrlStatus(eCtrlSTATUS::PickUp);
+}
+
+void BatteryActionObject::_PutEvent(bool b_IsFree) {
+    if (b_IsFree) {
+        _SetApproachCtrlMode(eApproachCtrlMODE::Active);
+    }
+    PlaySound();
+    _ReqChangeCtrlStatus(eCtrlSTATUS::Idle);
+}
+
+void BatteryActionObject::PlaySound() const {
+    if (isPlaySe) {
+        SoundManager::PlaySE(SoundID::snd1000secatbtymove);
+    }
+}
+
+void PlaceElectric::_PassedEvent(FldStgActionObjectBring* _BringObject) {
+    if (_BringObject == nullptr || !m_AtachSceneObject) {
+        return;
+    }
+    if (auto* battery = dynamic_cast<BatteryActionObject*>(_BringObject)) {
+        battery->SetEff(true);
+    }
+    SceneObject& object = *_BringObject->m_AtachSceneObject;
+    if (m_PlaceObjSettings) {
+        object.SetParent(m_PlaceObjSettings->m_PlacePoint.get());
+        object.transform().SetLocalPosition({});
+    } else {
+        object.SetParent(m_AtachSceneObject.get());
+        _BringObject->ReqSetLocalOffset(eOffsetTYPE::Catch);
+    }
+    object.transform().SetRotation(engine::Quaternion::Euler({0.0f, 180.0f, 0.0f}));
+}
+
+// --- The panel
+
+void FSCW_GimickElectricCommonCtrl::InitializeSetting() {
+    m_actObjPanel = AddActionObject<PlaceElectric>(m_panelClass.panelID);
+    SetShown(m_panelClass.effID, false);
+}
+
+void FSCW_GimickElectricCommonCtrl::_LocalStartUpSetting() {
+    if (area().m_reqResettingOnBackFromMapView() && m_isElectric) {
+        ImmUsePanel(m_isUseBattery);
+    }
+}
+
+void FSCW_GimickElectricCommonCtrl::ImmUsePanel(bool isUseBattery) {
+    m_isUseBattery = isUseBattery;
+    m_isElectric = true;
+    FldStgPlayableDirector::Create({.eID = StartTimeline(), .isLastFrame = true});
+    PlaceSparks();
+    ShowSparks();
+    _ReqChangeCtrlStatus(eCtrlSTATUS::UsePanel);
+}
+
+void FSCW_GimickElectricCommonCtrl::ImmCancelPanel() {
+    if (GetisCatElectric()) {
+        BeginEvent(eCtrlSTATUS::EndlTimeLine);
+    }
+}
+
+void FSCW_GimickElectricCommonCtrl::ControlUpdate() {
+    switch (m_CtrlStatus()) {
+        case eCtrlSTATUS::Standby:
+            FindPower();
+            break;
+        case eCtrlSTATUS::StartTimeLine:
+            Run(SwitchOn());
+            break;
+        case eCtrlSTATUS::UsePanel:
+            TakePowerAway();
+            break;
+        case eCtrlSTATUS::EndlTimeLine:
+            Run(SwitchOff());
+            break;
+    }
+}
+
+// A battery in her hands comes before the bell.
+void FSCW_GimickElectricCommonCtrl::FindPower() {
+    if (!m_actObjPanel->_IsActionIconApproachCheck()) {
+        return;
+    }
+    const bool has_battery = dynamic_cast<BatteryActionObject*>(girl().m_NowBringActionObjTarget.get()) != nullptr;
+    if (has_battery && _ReqControlCharaObjectHandOver(m_actObjPanel.get())) {
+        m_isUseBattery = true;
+        BeginEvent(eCtrlSTATUS::StartTimeLine);
+    } else if (m_panelClass.catBusy.IsReached()) {
+        OnSpeechBubble();
+    } else if (UseItem(eItemID::Yel_BELL)) {
+        BeginEvent(eCtrlSTATUS::StartTimeLine);
+    }
+}
+
+void FSCW_GimickElectricCommonCtrl::TakePowerAway() {
+    if (!m_actObjPanel->_IsActionIconApproachCheck()) {
+        return;
+    }
+    FldStgActionObjectBring* battery = m_actObjPanel->m_PassedActionObject.get();
+    if (battery == nullptr || _ReqControlCharaObjectPickUp(battery)) {
+        m_actObjPanel->m_PassedActionObject = nullptr;
+        BeginEvent(eCtrlSTATUS::EndlTimeLine);
+    }
+}
+
+void FSCW_GimickElectricCommonCtrl::BeginEvent(eCtrlSTATUS status) {
+    _ReqFieldCtrlEventStart();
+    _ReqChangeCtrlStatus(status);
+}
+
+Task<> FSCW_GimickElectricCommonCtrl::SwitchOn() {
+    PlaceSparks();
+    co_await Play(StartTimeline());
+    m_isElectric = true;
+    ShowSparks();
+    _ReqFieldCtrlEventFinsh();
+    _ReqChangeCtrlStatus(eCtrlSTATUS::UsePanel);
+    ActionUsePanel();
+}
+
+Task<> FSCW_GimickElectricCommonCtrl::SwitchOff() {
+    if (m_isUseBattery) {
+        co_await Play(m_panelClass.tlNoCatEndPanel);
+    } else {
+        SetShown(m_panelClass.effID, false);
+        co_await Play(m_panelClass.tlEndPanel);
+        SetShown(m_panelClass.effID, false);  // the timeline may have shown it again
+    }
+    m_isElectric = false;
+    m_isUseBattery = false;
+    _ReqFieldCtrlEventFinsh();
+    _ReqChangeCtrlStatus(eCtrlSTATUS::Standby);
+    ActionReleasePanel();
+}
+
+TimelineID FSCW_GimickElectricCommonCtrl::StartTimeline() const {
+    return m_isUseBattery ? m_panelClass.tlNoCatStartPanel : m_panelClass.tlStartPanel;
+}
+
+// Several panels may share one effect. A battery has its own.
+void FSCW_GimickElectricCommonCtrl::PlaceSparks() {
+    if (!m_isUseBattery) {
+        ObjectOf(m_panelClass.effID).transform().SetPosition(ObjectOf(m_panelClass.panelID).transform().Position());
+    }
+}
+
+void FSCW_GimickElectricCommonCtrl::ShowSparks() {
+    if (!m_isUseBattery) {
+        SetShown(m_panelClass.effID, true);
+    }
+}
+
+}  // namespace FldStg::Common::Electric

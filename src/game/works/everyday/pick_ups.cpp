@@ -1,0 +1,89 @@
+#include "game/works/everyday/pick_ups.h"
+
+#include "catalogue/rsrc_wav.h"
+
+namespace FldStg::Common::Implement {
+
+using engine::Task;
+
+namespace {
+
+constexpr SoundID kNewFriendJingle = SoundID::snd1000mepupnakama;
+
+}  // namespace
+
+// --- An item
+
+FSCW_CommonGetItem::FSCW_CommonGetItem(FldStgFloatingControl* area, const Setup& setup)
+    : TouchGimmick(area, {.objId = setup.objId, .when = setup.when, .done = setup.done}),
+      m_itemId(setup.itemId),
+      m_isGetDelete(setup.isGetDelete) {}
+
+void FSCW_CommonGetItem::InitializeSetting() {
+    TouchGimmick::InitializeSetting();
+    m_obj()->m_ApproachMovePointType = FldStgActionObject::eMovePointTYPE::CtrlCharaLine;
+}
+
+void FSCW_CommonGetItem::ShowAsDone() {
+    if (m_isGetDelete) {
+        object().SetActive(false);
+    }
+}
+
+Task<> FSCW_CommonGetItem::Perform() {
+    ActionGetStart();
+    co_await RaiseItem(m_itemId, m_isGetDelete ? &object() : nullptr);
+    NoteAsDone();
+    co_await WaitForItemBar();
+    _ReqControlCharaAction(eHumanActionID::Free);
+}
+
+// --- A piece
+
+FSCW_CommonGetPiece::FSCW_CommonGetPiece(FldStgFloatingControl* area, const Setup& setup)
+    : TouchGimmick(area, {.objId = setup.objId, .when = setup.when, .done = setup.done}),
+      m_itemId(setup.itemId),
+      m_colliderId(setup.colliderId) {}
+
+void FSCW_CommonGetPiece::InitializeSetting() {
+    TouchGimmick::InitializeSetting();
+    m_obj()->m_ApproachMovePointType = FldStgActionObject::eMovePointTYPE::CtrlCharaLine;
+}
+
+void FSCW_CommonGetPiece::ShowAsDone() {
+    object().SetActive(false);
+    SetShown(m_colliderId, false);
+}
+
+Task<> FSCW_CommonGetPiece::Perform() {
+    ActionGetStart();
+    m_obj()->ReqSetColliderActive(FldStgActionObject::eColliderTYPE::Physics, false);  // it would push her about
+    co_await TakePiece(m_itemId, &object());
+    SetShown(m_colliderId, false);
+}
+
+// --- A bell
+
+FSCW_GimickGetBellCommon::FSCW_GimickGetBellCommon(FldStgFloatingControl* area, const Setup& setup)
+    : TouchGimmick(area, {.objId = setup.objId, .done = setup.done}), m_itemId(setup.itemId), m_popup(setup.popup) {}
+
+Task<> FSCW_GimickGetBellCommon::LoadAsync() {
+    ReqAddLoadResource(kNewFriendJingle);
+    return {};
+}
+
+void FSCW_GimickGetBellCommon::ShowAsDone() {
+    object().SetActive(false);
+}
+
+Task<> FSCW_GimickGetBellCommon::Perform() {
+    co_await RaiseItem(m_itemId, &object());
+    co_await WaitForItemBar();
+    if (m_popup != PopupKind::NONE) {
+        PlaySound(kNewFriendJingle);
+        co_await ShowPopup(m_popup);
+    }
+    _ReqControlCharaAction(eHumanActionID::Free);
+}
+
+}  // namespace FldStg::Common::Implement

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "game/works/everyday/touch_gimmick.h"
+
+// What lies about in an area and goes into the girl's bar.
+
+namespace FldStg::Common::Implement {
+
+class FSCW_CommonGetItem : public TouchGimmick {
+public:
+    struct Setup {
+        ObjectID objId;
+        eItemID itemId;
+        bool isGetDelete = true;  // else the object stays, without its icon
+        Milestone when = {};
+        Milestone done = {};  // noted as soon as she has it
+    };
+    FSCW_CommonGetItem(FldStgFloatingControl* area, const Setup& setup);
+
+protected:
+    virtual void ActionGetStart() {}
+
+    void InitializeSetting() override;
+    void ShowAsDone() override;
+    Task<> Perform() override;
+
+private:
+    eItemID m_itemId;
+    bool m_isGetDelete;
+};
+
+// A piece of the world's door: she holds it over her head.
+class FSCW_CommonGetPiece : public TouchGimmick {
+public:
+    struct Setup {
+        ObjectID objId;
+        eItemID itemId;
+        ObjectID colliderId = kNoObject;  // goes with it
+        Milestone when = {};
+        Milestone done = {};
+    };
+    FSCW_CommonGetPiece(FldStgFloatingControl* area, const Setup& setup);
+
+protected:
+    virtual void ActionGetStart() {}
+
+    void InitializeSetting() override;
+    void ShowAsDone() override;
+    Task<> Perform() override;
+
+private:
+    eItemID m_itemId;
+    ObjectID m_colliderId;
+};
+
+// A cat's bell: a popup then tells which cat comes when it is rung.
+class FSCW_GimickGetBellCommon : public TouchGimmick {
+public:
+    struct Setup {
+        ObjectID objId;
+        eItemID itemId;
+        PopupKind popup = PopupKind::NONE;
+        Milestone done = {};  // noted after the popup
+    };
+    FSCW_GimickGetBellCommon(FldStgFloatingControl* area, const Setup& setup);
+
+protected:
+    Task<> LoadAsync() override;
+    void ShowAsDone() override;
+    Task<> Perform() override;
+
+private:
+    eItemID m_itemId;
+    PopupKind m_popup;
+};
+
+}  // namespace FldStg::Common::Implement
