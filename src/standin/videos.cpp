@@ -7,6 +7,8 @@
 #include "standin/art/sketch.h"
 #include "standin/art/sprite_art.h"
 #include "standin/art/symbols.h"
+#include "standin/drawings/drawing_files.h"
+#include "standin/drawings/film.h"
 #include "standin/names.h"
 #include "standin/sounds.h"
 
@@ -26,9 +28,6 @@ void PaintLand(engine::Image& image, const std::string& name) {
     PaintSprite(sketch, "bg_daytime_" + name);
     for (const float y : {0.0f, kHeight - kBar}) {
         sketch.RoundedBox({0.0f, y, kWidth, kBar}, 0.0f, engine::Color::FromBytes(40, 30, 36));
-    }
-    if (name != kCredits) {
-        sketch.Text(name, {0.0f, 0.0f, kWidth, kBar}, 13.0f, {1.0f, 1.0f, 1.0f, 0.6f});
     }
 }
 
@@ -71,6 +70,9 @@ engine::Image PaintFrame(const std::string& name, const engine::Image& land, int
 }  // namespace
 
 engine::VideoClipPtr VideoNamed(std::string_view name) {
+    if (const Element* film = FindDrawing(name)) {
+        return VideoOfFilm(*film, name);
+    }
     auto video = std::make_shared<engine::VideoClip>();
     video->name = name;
     video->length = name == kCredits ? 8.0f : name == kFinale ? 2.0f : 1.0f;

@@ -6,7 +6,8 @@
 
 namespace standin {
 
-// The girl and her cats hop through the picture, above the video's name; the last one shows the credits.
+// The film that is drawn under this name. Without one the girl and her cats hop through the picture, and the last
+// video shows the credits.
 engine::VideoClipPtr VideoNamed(std::string_view name);
 
 }  // namespace standin

@@ -31,6 +31,8 @@ constexpr auto kOwnAttributes = std::to_array<std::string_view>(
      "hidden", "z",    "href",  "show",  "hide",    "fill",      "stroke",    "stroke-width", "d",      "points",
      "x",      "y",    "width", "rx",    "ry",      "r",         "cx",        "cy",           "height", "x1",
      "y1",     "x2",   "y2",    "depth", "viewBox", "xmlns",     "font-size", "text-anchor"});
+// Those that film.cpp reads.
+constexpr auto kFilmAttributes = std::to_array<std::string_view>({"seconds", "moves", "during", "hops", "bobs"});
 // Those that SVG gets as they are.
 constexpr auto kPlainAttributes = std::to_array<std::string_view>(
     {"opacity", "fill-opacity", "fill-rule", "stroke-opacity", "stroke-dasharray", "stroke-dashoffset",
@@ -235,7 +237,7 @@ void PassOnAttributes(const Element& element, std::string& svg) {
     for (const auto& [name, value] : element.attributes) {
         if (engine::Contains(kPlainAttributes, name)) {
             SetAttribute(svg, name, Escaped(value));
-        } else if (!engine::Contains(kOwnAttributes, name)) {
+        } else if (!engine::Contains(kOwnAttributes, name) && !engine::Contains(kFilmAttributes, name)) {
             throw DrawingError(element, fmt::format("there is no attribute '{}'", name));
         }
         if (value.starts_with("url(")) {

@@ -8,6 +8,7 @@
 #include "engine/scene/scene_object.h"
 #include "standin/art/pictures.h"
 #include "standin/drawings/drawing.h"
+#include "standin/drawings/film.h"
 #include "standin/drawings/shape.h"
 
 namespace standin {
@@ -130,6 +131,9 @@ void Build(SceneObject& object, const Element& element, Placing placing, float d
 }  // namespace
 
 void BuildDrawn(SceneObject& object, const Element& element) {
+    if (IsFilm(element)) {
+        return BuildFilm(object, element);
+    }
     try {
         Build(object, element, PlacingInFile(element), DepthInFile(element), kChildStep);
     } catch (const DrawingError& error) {

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/video/video_clip.h"
+#include "standin/drawings/element.h"
+
+// A short film as a drawing: its elements come, go and move like paper figures. It serves as a video, or as a template
+// with a timeline. data/standin/README.md tells how one is written.
+
+namespace engine {
+class SceneObject;
+}
+
+namespace standin {
+
+inline bool IsFilm(const Element& element) {
+    return element.Has("seconds");
+}
+
+engine::VideoClipPtr VideoOfFilm(const Element& film, std::string_view name);
+void BuildFilm(engine::SceneObject& object, const Element& film);
+
+}  // namespace standin
