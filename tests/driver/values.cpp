@@ -14,6 +14,7 @@
 #include "tests/driver/driver.h"
 #include "tests/driver/field_list.h"
 #include "tests/driver/things.h"
+#include "tests/driver/worldmap/map_words.h"
 
 namespace driver {
 
@@ -58,10 +59,8 @@ std::string SoundNames() {
 }
 
 constexpr GameValue kGameValues[] = {
-    {"page", PageName},
-    {"popup", PopupName},
-    {"scenes", SceneNames},
-    {"sounds", SoundNames},
+    {"page", PageName},     {"popup", PopupName},     {"scenes", SceneNames},
+    {"sounds", SoundNames}, {"video", VideosInSight}, {"handed", HandedOver},
 };
 
 // "saved.MedalData.MedalCnt". The visitor gets the sections of a copy.

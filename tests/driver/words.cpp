@@ -16,6 +16,7 @@
 #include "tests/driver/driver.h"
 #include "tests/driver/things.h"
 #include "tests/driver/values.h"
+#include "tests/driver/worldmap/map_words.h"
 
 namespace driver {
 
@@ -212,7 +213,8 @@ constexpr Word kWords[] = {
     {"tap", Tap},         {"move", Move},     {"answer", Answer},    {"include", Include},     {"calendar", Calendar},
     {"screen", Screen},   {"press", Press},   {"release", Release},  {"drag", Drag},           {"key", PressKey},
     {"suspend", Suspend}, {"resume", Resume}, {"restart", Restart},  {"picture", TakePicture}, {"popup", ShowPopup},
-    {"type", Type},       {"agree", Agree},   {"go", GoToPage},
+    {"type", Type},       {"agree", Agree},   {"go", GoToPage},      {"visit", VisitBubble},   {"spoil", SpoilVideo},
+    {"catch", CatchPage},
 };
 
 }  // namespace

@@ -13,6 +13,7 @@
 #include "game/screens/tutorial/tutorial_controller.h"
 #include "game/system/consent/agreement_controller.h"
 #include "game/system/pages/back_end_controller.h"
+#include "game/worldmap/world_map_controller.h"
 
 namespace Page {
 
@@ -28,6 +29,7 @@ constexpr PageClass kPageCtrlDefine[] = {
     {PageID::Tutorial, "Tutorial.TutorialController", &MakePage<Tutorial::TutorialController>},
     {PageID::Home, "Home.HomeController", &MakePage<Home::HomeController>},
     {PageID::Stage, "Stage.StageController", &MakePage<Stage::StageController>},
+    {PageID::WorldMap, "WorldMap.WorldMapController", &MakePage<WorldMap::WorldMapController>},
     {PageID::EndRoll, "EndRoll.EndRollController", &MakePage<EndRoll::EndRollController>},
 };
 

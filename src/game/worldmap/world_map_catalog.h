@@ -5,7 +5,7 @@
 #include "catalogue/ids.h"
 #include "engine/base/enum_key.h"
 #include "game/field/stage_id.h"
-#include "game/worldmap/album_types.h"
+#include "game/worldmap/album/album_types.h"
 #include "game/worldmap/world_map_catalog_types.h"
 
 // What can be unlocked on the world map: its events, and the pictures of the albums.

@@ -11,7 +11,7 @@
 #include "game/field/stage_id.h"
 #include "game/save/save_data_manager.h"
 #include "game/unlocks/achievement_manager.h"
-#include "game/worldmap/world_map_event_data.h"
+#include "game/worldmap/events/world_map_event_data.h"
 
 namespace Home::Gallery::GalleryItem {
 

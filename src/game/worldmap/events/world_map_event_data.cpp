@@ -1,4 +1,4 @@
-#include "game/worldmap/world_map_event_data.h"
+#include "game/worldmap/events/world_map_event_data.h"
 
 #include <iterator>
 

@@ -1,4 +1,4 @@
-#include "game/worldmap/album_catalog.h"
+#include "game/worldmap/album/album_catalog.h"
 
 #include "catalogue/rsrc_template.h"
 

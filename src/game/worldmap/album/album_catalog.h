@@ -3,7 +3,7 @@
 #include <array>
 
 #include "catalogue/ids.h"
-#include "game/worldmap/album_types.h"
+#include "game/worldmap/album/album_types.h"
 
 namespace WorldMap::Album {
 
