@@ -25,7 +25,7 @@ const std::vector<StartData>* GetStartData(RsrcHieTimeline::eID eID) {
         for (const StartRow& row : std::ranges::equal_range(kStartRows, eID, {}, &StartRow::timeline)) {
             const StartPose pose =
                 row.is_fixed ? StartPose{row.position, row.rotation} : s_state->rule(row.timeline, row.type);
-            list->second.push_back({row.type, pose.position, pose.rotation});
+            list->second.push_back({row.type, pose.position, pose.rotation, pose.stays});
         }
     }
     return list->second.empty() ? nullptr : &list->second;

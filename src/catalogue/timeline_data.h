@@ -28,6 +28,7 @@ struct StartData {
     eTYPE m_eType;
     engine::Vector3 m_Position;
     engine::Quaternion m_Rotation;
+    bool m_Stays;  // wherever it is when the timeline begins, instead of that pose
 };
 
 // In the order in which they apply; none for a timeline that poses nobody. The list stays for the whole run.
@@ -38,6 +39,7 @@ const std::vector<StartData>* GetStartData(RsrcHieTimeline::eID eID);
 struct StartPose {
     engine::Vector3 position;
     engine::Quaternion rotation;
+    bool stays = false;
 };
 using StartPoseRule = StartPose (*)(RsrcHieTimeline::eID timeline, eTYPE type);
 void SetStartPoseRule(StartPoseRule rule);

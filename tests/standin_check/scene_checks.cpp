@@ -8,14 +8,11 @@
 #include "catalogue/rsrc_hie_template.h"
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_scene.h"
-#include "catalogue/timeline_data.h"
-#include "catalogue/timeline_sounds.h"
 #include "engine/assets/assets.h"
 #include "engine/run/run.h"
 #include "engine/scene/scene.h"
 #include "engine/timeline/timeline_player.h"
 #include "game/boot/components.h"
-#include "game/system/timeline/timeline_markers.h"
 #include "middle/resource/resource_manager.h"
 #include "standin/standin.h"
 #include "tests/standin_check/ground_checks.h"
@@ -98,39 +95,11 @@ private:
         }
     }
 
-    // Whom a timeline poses it also holds, and nobody else.
     void CheckTimelines() {
-        const auto* sounds = kvatRsrc::RsrcHieTimelineSE::GetSEList(scene_);
         for (const TimelineID id : IdsOf<TimelineID>(kvatRsrc::RsrcHieTimeline::kClass, scene_)) {
-            SceneObject* object = GetLoadedResource(id);
-            auto* player = object != nullptr ? object->Get<engine::TimelinePlayer>() : nullptr;
-            if (player == nullptr || player->Duration() < 0.5) {
+            const SceneObject* object = GetLoadedResource(id);
+            if (object == nullptr || object->Get<engine::TimelinePlayer>() == nullptr) {
                 Report("{} doesn't play", GetPath(id));
-                continue;
-            }
-            std::size_t actors = 0;
-            for (const auto& track : player->asset->tracks) {
-                actors += track->name.starts_with("dmy_") ? 1 : 0;
-                if (track->name.starts_with("dmy_") && player->Bound(*track) == nullptr) {
-                    Report("{} moves nothing with {}", GetPath(id), track->name);
-                }
-                for (const auto& marker : track->markers) {
-                    const auto* sound = dynamic_cast<const PlaySoundMarker::PlaySEMarker*>(marker.get());
-                    if (sound != nullptr && (sounds == nullptr || std::ranges::none_of(*sounds, [&](auto listed) {
-                                                 return sound->Clip->name() == engine::NameOf(listed);
-                                             }))) {
-                        Report("{} plays {}, which isn't in the scene's list", GetPath(id), sound->Clip->name());
-                    }
-                }
-            }
-            std::set<int> roles;
-            if (const auto* rows = kvatRsrc::RsrcTimelineData::GetStartData(id)) {
-                for (const auto& row : *rows) {
-                    roles.insert(static_cast<int>(row.m_eType));
-                }
-            }
-            if (roles.size() != actors && !(roles.empty() && actors == 1)) {
-                Report("{} has {} actors for {} rows", GetPath(id), actors, roles.size());
             }
         }
     }

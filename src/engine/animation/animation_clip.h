@@ -36,8 +36,19 @@ enum class Animated {
     Sprite,           // index into the clip's sprites, -1 for none; steps, no blending
     ColliderEnabled,  // of all colliders on the object
     FieldOfView,      // of the camera
+    // From the object's home (Displacement).
+    ShiftX,
+    ShiftY,
+    ShiftZ,
+    TurnX,
+    TurnY,
+    TurnZ,
+    GrowX,
+    GrowY,
+    GrowZ,
 };
-inline constexpr int kAnimatedCount = static_cast<int>(Animated::FieldOfView) + 1;
+inline constexpr int kAnimatedCount = static_cast<int>(Animated::GrowZ) + 1;
+inline constexpr float kSpriteAsItIs = -2.0f;  // a sprite's curve drives nothing while it has this value
 
 struct CurveKey {
     float time;
@@ -45,7 +56,8 @@ struct CurveKey {
 };
 
 struct ClipCurve {
-    std::string path;  // "a/b" below the animated object; "" is the object itself
+    // "a/b" below the animated object; "" is the object itself. "*lid" is the first below it whose name ends so.
+    std::string path;
     Animated property;
     std::vector<CurveKey> keys;  // in order of time; straight lines between them
 };

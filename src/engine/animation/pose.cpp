@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/animation/displacement.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/physics3d/collider.h"
 #include "engine/picture/camera.h"
@@ -22,6 +23,20 @@ bool IsAngle(Animated property) {
     return property >= Animated::AngleX && property <= Animated::AngleZ;
 }
 
+SceneObject* Find(SceneObject& root, std::string_view path) {
+    if (!path.starts_with('*')) {
+        return root.FindPath(path);
+    }
+    const std::string_view step = path.substr(0, path.find('/'));
+    const std::string_view rest = path.substr(std::min(step.size() + 1, path.size()));
+    for (SceneObject* object : root.AllBelow()) {
+        if (object->name().ends_with(step.substr(1))) {
+            return Find(*object, rest);
+        }
+    }
+    return nullptr;
+}
+
 }  // namespace
 
 int Pose::PartAt(SceneObject& root, std::string_view path) {
@@ -30,7 +45,7 @@ int Pose::PartAt(SceneObject& root, std::string_view path) {
         part = parts_.emplace(part);
         part->path = path;
     }
-    part->object = root.FindPath(path);
+    part->object = Find(root, path);
     return static_cast<int>(part - parts_.begin());
 }
 
@@ -64,6 +79,9 @@ void Pose::Add(const ClipBinding& binding, double time, float weight) {
         const float value = binding.clip->Sample(curve, time);
         const bool is_first = (part.driven & BitOf(curve.property)) == 0 || mix.layer != layer_;
         if (curve.property == Animated::Sprite) {
+            if (value == kSpriteAsItIs) {
+                continue;
+            }
             if (is_first || weight > mix.weight) {  // sprites don't blend: the heaviest shows
                 mix = {value, weight, layer_};
                 const auto& sprites = binding.clip->sprites;
@@ -91,6 +109,7 @@ void Pose::Write() {
             continue;
         }
         WritePlace(part);
+        WriteDisplacement(part);
         WriteLook(part);
         if ((part.driven & BitOf(Animated::Active)) != 0) {
             const bool active = part.mixes[static_cast<std::size_t>(Animated::Active)].value >= 0.5f;
@@ -134,6 +153,20 @@ void Pose::WritePlace(const Part& part) {
     if (Take(part, Animated::ScaleX, {&scale.x, &scale.y, &scale.z})) {
         transform.SetLocalScale(scale);
     }
+}
+
+void Pose::WriteDisplacement(const Part& part) {
+    if (part.driven < BitOf(Animated::ShiftX)) {
+        return;
+    }
+    Displacement& from_home = Displacement::Of(*part.object);
+    const auto taken = [&part](Animated first, Vector3 value) {
+        Take(part, first, {&value.x, &value.y, &value.z});
+        return value;
+    };
+    from_home.SetShift(taken(Animated::ShiftX, from_home.Shift()));
+    from_home.SetTurn(taken(Animated::TurnX, from_home.Turn()));
+    from_home.SetGrowth(taken(Animated::GrowX, from_home.Growth()));
 }
 
 void Pose::WriteLook(const Part& part) {

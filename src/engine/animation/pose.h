@@ -53,6 +53,7 @@ private:
     // changes anything.
     static bool Take(const Part& part, Animated first, std::initializer_list<float*> values);
     static void WritePlace(const Part& part);
+    static void WriteDisplacement(const Part& part);
     static void WriteLook(const Part& part);
 
     std::vector<Part> parts_;

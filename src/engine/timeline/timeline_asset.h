@@ -38,6 +38,7 @@ enum class TrackKind {
     Animation,   // clips on the bound animator
     Activation,  // the bound object is active inside the clips, hidden outside
     Control,     // another timeline, on the object that the clip names
+    Script,      // the bound TimelineScript is told the time
     Marker,      // only markers, which every kind of track may have
     Group,       // holds tracks, does nothing itself
 };

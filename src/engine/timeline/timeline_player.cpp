@@ -162,7 +162,8 @@ void TimelinePlayer::Step() {
 
 void TimelinePlayer::Evaluate(const Passage& passage, DueList& due, int depth) {
     const TimelineAssetPtr played = asset;  // a hook may change it
-    if (std::exchange(begins_, false)) {
+    const bool is_first = std::exchange(begins_, false);
+    if (is_first) {
         poses_.clear();
     }
     poses_.resize(played->tracks.size());
@@ -177,6 +178,11 @@ void TimelinePlayer::Evaluate(const Passage& passage, DueList& due, int depth) {
                 break;
             case TrackKind::Control:
                 Control(track, passage, due, depth);
+                break;
+            case TrackKind::Script:
+                if (auto* script = Bound<TimelineScript>(track)) {
+                    script->Show(*this, {passage.to, is_first, passage.is_jump});
+                }
                 break;
             case TrackKind::Marker:
             case TrackKind::Group:

@@ -11,6 +11,21 @@
 
 namespace engine {
 
+// What a script track is bound to: something that works out by itself what is seen at a time, since that depends on
+// how it finds things.
+class TimelineScript {
+public:
+    struct Moment {
+        double time;
+        bool is_first;  // since the timeline was started
+        bool is_jump;
+    };
+    virtual void Show(TimelinePlayer& player, const Moment& moment) = 0;
+
+protected:
+    ~TimelineScript() = default;
+};
+
 // Plays a timeline. Played in a frame hook it shows its present time in that frame, and moves on from the next
 // frame on. At its end it stands on the last frame until it is stopped; its time may exceed the duration by less
 // than a frame. Setting the time while it plays is a jump: the markers on the way are passed, in order of time.

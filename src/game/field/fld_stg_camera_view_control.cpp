@@ -113,11 +113,7 @@ void FldStgCameraViewControl::GameUpdate() {
         const Vector3 behind = target - m_TqvLookAtPoint;
         const float rest = std::min(behind.Length(), kFollowReach) * kFollowRest;
         m_TqvLookAtPoint = jumps ? target : target - behind.Normalised() * rest;
-        CamAttitude& view = Attitude(eCamCtrlMODE::FldStgTargetQV);
-        view = LookAt(m_TqvLookAtPoint);
-        if (m_IsLimit) {
-            view.m_pos = m_LimitColider->ClosestPointOnBounds(view.m_pos);
-        }
+        Attitude(eCamCtrlMODE::FldStgTargetQV) = LookWithinLimit(m_TqvLookAtPoint);
     }
     if (m_FldStgExtTargetObject) {
         Attitude(eCamCtrlMODE::FldStgTargetQV_ex) =
@@ -130,6 +126,21 @@ void FldStgCameraViewControl::GameUpdate() {
     transform.SetPosition(attitude.m_pos);
     transform.SetRotation(attitude.m_rot);
     m_AtachCamera->field_of_view = attitude.m_fov * std::max(HeightByWidth() / 0.5625f, 1.0f);
+}
+
+FldStgCameraViewControl::CamAttitude FldStgCameraViewControl::SettledAttitude() {
+    if (m_CamCtrlMode != eCamCtrlMODE::FldStgTargetQV || !m_FldStgNorTargetObject) {
+        return GetNowRefCamAttitude();
+    }
+    return LookWithinLimit(m_FldStgNorTargetObject->transform().Position() + Vector3::kUp * m_TqvOrderTargetYOffset);
+}
+
+FldStgCameraViewControl::CamAttitude FldStgCameraViewControl::LookWithinLimit(const Vector3& point) {
+    CamAttitude view = LookAt(point);
+    if (m_IsLimit) {
+        view.m_pos = m_LimitColider->ClosestPointOnBounds(view.m_pos);
+    }
+    return view;
 }
 
 // The view from above that shows the point a little below the middle of the screen.

@@ -46,6 +46,7 @@ public:
     void _SetCamAttitude(eCamCtrlMODE _mode, const CamAttitude& _CamAttitude) { Attitude(_mode) = _CamAttitude; }
     void _SetCamAttitude_NowCamAttitude(eCamCtrlMODE _mode) { Attitude(_mode) = GetNowRefCamAttitude(); }
     const CamAttitude& GetNowRefCamAttitude() { return Attitude(m_CamCtrlMode); }
+    CamAttitude SettledAttitude();  // the same, once it has caught up with the girl
 
     engine::Vector3 NowMainCameraPostion() const;
     // From pixels to a screen of 1024 by 768.
@@ -65,6 +66,7 @@ public:
 private:
     CamAttitude& Attitude(eCamCtrlMODE mode) { return m_CamAttitudes[static_cast<std::size_t>(mode)]; }
     CamAttitude LookAt(const engine::Vector3& point);
+    CamAttitude LookWithinLimit(const engine::Vector3& point);
     CamAttitude BlendedAttitude();
 
     std::array<CamAttitude, static_cast<std::size_t>(eCamCtrlMODE::_nMAX)> m_CamAttitudes;

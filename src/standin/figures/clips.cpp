@@ -1,19 +1,15 @@
 #include "standin/figures/clips.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
-#include <array>
-#include <stdexcept>
 #include <string>
 #include <unordered_map>
 #include <vector>
 
 #include "catalogue/rsrc_animclip.h"
-#include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "standin/art/pictures.h"
 #include "standin/cache.h"
+#include "standin/events/clip_lines.h"
 #include "standin/figures/figure_moves.h"
 #include "standin/layout/layout.h"
 #include "standin/names.h"
@@ -91,68 +87,6 @@ void SetLength(AnimationClip& clip, std::string_view name) {
                       : EndsWith(name, "pick", "put", "iya")         ? 0.9f
                                                                      : 0.5f;
     }
-}
-
-constexpr std::array<std::string_view, engine::kAnimatedCount> kPropertyNames = {
-    "PositionX", "PositionY", "PositionZ", "AngleX", "AngleY", "AngleZ", "ScaleX", "ScaleY",          "ScaleZ",
-    "Active",    "Enabled",   "ColorR",    "ColorG", "ColorB", "ColorA", "Sprite", "ColliderEnabled", "FieldOfView"};
-
-// The lines of a clip's layout.
-struct CurveSettings {
-    std::string path;
-    std::string property;
-    std::vector<engine::Vector2> keys;  // time and value
-
-    void Fields(engine::FieldVisitor& visit) {
-        visit("path", path);
-        visit("property", property);
-        visit("keys", keys);
-    }
-};
-struct ClipSettings {
-    float length = 0.5f;
-    bool loops = false;
-
-    void Fields(engine::FieldVisitor& visit) {
-        visit("length", length);
-        visit("loops", loops);
-    }
-};
-
-void AddLine(AnimationClip& clip, const LayoutNode& line) {
-    if (line.name == "Event") {
-        const auto event = ReadSettings<EventSettings>(line);
-        clip.events.push_back({event.time, "BrenikEvent", event.text});
-        return;
-    }
-    const auto curve = ReadSettings<CurveSettings>(line);
-    const auto property = std::ranges::find(kPropertyNames, curve.property);
-    if (line.name != "Curve" || property == kPropertyNames.end()) {
-        throw std::runtime_error("a clip has curves, each with a property, and events");
-    }
-    std::vector<engine::CurveKey> keys;
-    for (const engine::Vector2 key : curve.keys) {
-        keys.push_back({key.x, key.y});
-    }
-    AddCurve(clip, curve.path, static_cast<Animated>(property - kPropertyNames.begin()), std::move(keys));
-}
-
-std::shared_ptr<AnimationClip> ReadClip(std::string_view name, const Layout& layout) {
-    auto clip = std::make_shared<AnimationClip>();
-    clip->name = name;
-    const LayoutNode* line = &layout.root;
-    try {
-        const auto settings = ReadSettings<ClipSettings>(*line);
-        clip->length = settings.length;
-        clip->is_looping = settings.loops;
-        for (const LayoutNode& part : layout.root.parts) {
-            line = &part;
-            AddLine(*clip, part);
-        }
-    } catch (const std::exception& error) {
-        engine::ReportError(fmt::format("{}:{}: {}", layout.file, line->line, error.what()));
-    }
-    return clip;
 }
 
 std::shared_ptr<AnimationClip> MakeClip(std::string_view name) {

@@ -1,25 +1,12 @@
 #pragma once
 
 #include <memory>
-#include <string>
 #include <string_view>
 
 #include "catalogue/ids.h"
 #include "engine/animation/animator_controller.h"
-#include "engine/base/fields.h"
 
 namespace standin {
-
-// A line of a layout: "Event time = 1, text = ...". Clips and timelines have such.
-struct EventSettings {
-    float time = 0.0f;
-    std::string text;
-
-    void Fields(engine::FieldVisitor& visit) {
-        visit("time", time);
-        visit("text", text);
-    }
-};
 
 // A clip that does what its name says, with its events: people and cats walk, pick up and sit, lamps light up. It moves
 // only what is there, so that any clip can play on any object.

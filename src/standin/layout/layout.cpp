@@ -30,6 +30,9 @@ public:
         }
         node.name = text_.starts_with('"') ? ReadQuoted() : std::string(TakeUntil(" \t"));
         SkipBlanks();
+        if (const std::string_view words = TakeBareWords(); !words.empty()) {
+            node.settings.push_back({std::string(kBareWords), std::string(words), line_});
+        }
         while (!text_.empty()) {
             node.settings.push_back(ReadSetting());
             SkipBlanks();
@@ -63,6 +66,18 @@ private:
         const std::string_view taken = text_.substr(0, end);
         text_.remove_prefix(end);
         return taken;
+    }
+
+    // Up to the first setting's key.
+    std::string_view TakeBareWords() {
+        std::size_t end = text_.size();
+        if (const std::size_t equals = text_.find('='); equals != text_.npos) {
+            const std::string_view before = text_.substr(0, equals);
+            end = before.find_last_of(" \t,", before.find_last_not_of(" \t")) + 1;
+        }
+        const std::string_view words = text_.substr(0, end);
+        text_.remove_prefix(end);
+        return words.substr(0, words.find_last_not_of(" \t,") + 1);
     }
 
     std::string ReadQuoted() {
@@ -254,6 +269,9 @@ std::vector<std::string> LayoutFolder::Names(std::string_view beginning) {
 
 void RefuseUnused(const std::vector<Setting>& settings, const std::string& name) {
     for (const Setting& setting : settings) {
+        if (!setting.is_used && setting.name == kBareWords) {
+            throw std::runtime_error("'" + setting.value + "' isn't followed by '='");
+        }
         if (!setting.is_used) {
             throw std::runtime_error("'" + name + "' has no '" + setting.name + "'");
         }

@@ -22,6 +22,9 @@ struct LayoutNode {
     std::vector<LayoutNode> parts;
 };
 
+// Words between a line's name and its settings ("hop crow cat   count = 2") are a setting of this name.
+inline constexpr std::string_view kBareWords = "words-without-a-key";
+
 struct Layout {
     std::string file;
     LayoutNode root;

@@ -14,6 +14,7 @@
 #include "engine/ui/graphic.h"
 #include "engine/ui/layout_rect.h"
 #include "standin/art/pictures.h"
+#include "standin/events/timeline_lines.h"
 #include "standin/figures/clips.h"
 #include "standin/scenes/plans/plan_builder.h"
 #include "standin/shapes.h"
@@ -123,6 +124,9 @@ public:
         for (const Part& part : parts_) {
             Try(part.node->line, [&] { WriteValues(part); });
         }
+        for (const Part& part : timelines_) {
+            AddTemplateTimeline(root_, *part.object, layout_.file, *part.node);
+        }
     }
 
 private:
@@ -156,7 +160,9 @@ private:
         }
         Place(object, values, node.settings);
         for (const LayoutNode& part : node.parts) {
-            if (!part.is_component) {
+            if (IsTimeline(part)) {
+                timelines_.push_back({&object, nullptr, &part});
+            } else if (!part.is_component) {
                 BuildObject(ChildFor(object, part.name, children), part);
             }
         }
@@ -325,6 +331,7 @@ private:
     SceneObject& root_;
     const Layout& layout_;
     std::vector<Part> parts_;
+    std::vector<Part> timelines_;
 };
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/sprite_renderer.h"
 #include "standin/art/pictures.h"
+#include "standin/events/scene_timelines.h"
 #include "standin/figures/figures.h"
 #include "standin/layout/components.h"
 #include "standin/names.h"
@@ -16,8 +17,6 @@
 #include "standin/scenes/areas/things.h"
 #include "standin/scenes/map_scenes.h"
 #include "standin/scenes/plans/plan_builder.h"
-#include "standin/scenes/scene_timelines.h"
-#include "standin/scenes/timeline_lines.h"
 
 namespace standin {
 
@@ -209,13 +208,6 @@ engine::AssetSource::SceneContent MakeListedScene(kvatRsrc::RsrcScene::eID scene
     } else {
         root = MakeArea(PlanOf(scene));
         AddTimelines(*root, scene);
-        if (const Layout* layout = FindLayout(name)) {
-            for (LayoutNode node : layout->root.parts) {
-                if (SceneObject* timeline = node.name.starts_with("tl_") ? root->FindBelow(node.name) : nullptr) {
-                    TakeTimelineLines(*root, *timeline, layout->file, node);
-                }
-            }
-        }
     }
     engine::AssetSource::SceneContent content{std::string(name), {}};
     content.roots.push_back(std::move(root));

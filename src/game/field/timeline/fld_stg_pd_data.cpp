@@ -2,13 +2,10 @@
 
 #include <utility>
 
-#include "catalogue/timeline_data.h"
 #include "engine/base/log.h"
 #include "engine/picture/camera.h"
 
 using engine::Bind;
-using engine::Quaternion;
-using engine::Vector3;
 
 namespace FldStg::Common {
 
@@ -35,6 +32,12 @@ void WarnIfLeftWaiting(bool is_held, kvatRsrc::RsrcHieTimeline::eID timeline) {
     }
 }
 
+void HoldStill(scr_CharaBaseControl& character, bool is_held) {
+    if (is_held) {
+        character.SetMoveCtrlMode(scr_CharaBaseControl::eMoveCtrlMode::Wait);
+    }
+}
+
 }  // namespace
 
 FldStgPDData::FldStgPDData(kvatPlayableDirector& entry, const TimelineSetup& setup, TimelineCast cast,
@@ -52,13 +55,13 @@ void FldStgPDData::Start(scr_CharaBaseControl* girl, scr_CharaBaseControl* cat) 
     if (const std::vector<StartData>* rows = GetStartData(m_Setup.eID)) {
         for (const StartData& row : *rows) {
             if (row.m_eType == eTYPE::CAMERA) {
-                SendCamera(row.m_Position, row.m_Rotation);
+                SendCamera(row);
             } else if (row.m_eType == eTYPE::GIRL || row.m_eType == eTYPE::MAGO) {
                 if (girl != nullptr) {
-                    SendGirl(*girl, row.m_Position, row.m_Rotation);
+                    SendGirl(*girl, row);
                 }
             } else if (cat != nullptr) {
-                SendCat(*cat, row.m_Position, row.m_Rotation);
+                SendCat(*cat, row);
             }
         }
     }
@@ -69,47 +72,57 @@ void FldStgPDData::Start(scr_CharaBaseControl* girl, scr_CharaBaseControl* cat) 
     }
 }
 
-void FldStgPDData::SendGirl(scr_CharaBaseControl& girl, const Vector3& position, const Quaternion& rotation) {
+void FldStgPDData::SendGirl(scr_CharaBaseControl& girl, const StartData& pose) {
     if (m_Setup._MoveAppMoceChr == eControlTargetMoveAppMODE::Cancel) {
         return;
     }
     girl.object().SetActive(true);
-    if (m_Setup._MoveAppMoceChr == eControlTargetMoveAppMODE::ToEnd) {
-        girl.SetPostion(position, false, true);
-        girl.SetRotattion(rotation);
-        return;
+    if (pose.m_Stays) {
+        HoldStill(girl, m_Cast.HoldsGirl());
+    } else if (m_Setup._MoveAppMoceChr == eControlTargetMoveAppMODE::ToEnd) {
+        girl.SetPostion(pose.m_Position, false, true);
+        girl.SetRotattion(pose.m_Rotation);
+    } else {
+        WarnIfLeftWaiting(m_Cast.HoldsGirl(), m_Setup.eID);
+        m_IsStartEndChara = false;
+        girl.ReqMoveCtrlModeObjApproachPoint(pose.m_Position, pose.m_Rotation,
+                                             Bind(this, &FldStgPDData::MoveEndCharaCallback), eMoveCtrlMode::Wait);
     }
-    WarnIfLeftWaiting(m_Cast.HoldsGirl(), m_Setup.eID);
-    m_IsStartEndChara = false;
-    girl.ReqMoveCtrlModeObjApproachPoint(position, rotation, Bind(this, &FldStgPDData::MoveEndCharaCallback),
-                                         eMoveCtrlMode::Wait);
 }
 
-void FldStgPDData::SendCat(scr_CharaBaseControl& cat, const Vector3& position, const Quaternion& rotation) {
+void FldStgPDData::SendCat(scr_CharaBaseControl& cat, const StartData& pose) {
     if (m_Setup._MoveAppMoceCat == eControlTargetMoveAppMODE::Cancel) {
         return;
     }
     cat.object().SetActive(true);
-    WarnIfLeftWaiting(m_Cast.HoldsCat(), m_Setup.eID);
-    m_IsStartEndCat = false;
-    cat.ReqMoveCtrlModeObjApproachPoint(position, rotation, Bind(this, &FldStgPDData::MoveEndCatCallback),
-                                        eMoveCtrlMode::Wait);
+    if (pose.m_Stays) {
+        HoldStill(cat, m_Cast.HoldsCat());
+    } else {
+        WarnIfLeftWaiting(m_Cast.HoldsCat(), m_Setup.eID);
+        m_IsStartEndCat = false;
+        cat.ReqMoveCtrlModeObjApproachPoint(pose.m_Position, pose.m_Rotation,
+                                            Bind(this, &FldStgPDData::MoveEndCatCallback), eMoveCtrlMode::Wait);
+    }
 }
 
-void FldStgPDData::SendCamera(const Vector3& position, const Quaternion& rotation) {
+void FldStgPDData::SendCamera(const StartData& pose) {
     engine::Camera* camera = m_Cast.Camera();
     if (camera == nullptr) {
         return;
     }
-    camera->object().transform().SetPosition(position);
-    camera->object().transform().SetRotation(rotation);
+    using CamAttitude = FldStgCameraViewControl::CamAttitude;
+    const CamAttitude view = pose.m_Stays ? m_FieldCamera->SettledAttitude()
+                                          : CamAttitude{pose.m_Position, pose.m_Rotation, camera->field_of_view};
+    camera->object().transform().SetPosition(view.m_pos);
+    camera->object().transform().SetRotation(view.m_rot);
+    camera->field_of_view = view.m_fov;
     m_FieldCamera->KeepPresentViewAsFree();
-    m_FieldCamera->_SetCamAttitude(eCamCtrlMODE::PD_TimeLine, {position, rotation, camera->field_of_view});
+    m_FieldCamera->_SetCamAttitude(eCamCtrlMODE::PD_TimeLine, view);
     if (m_Setup.eType == eSTART_TYPE::NOT_MOVE) {
         m_FieldCamera->ReqChangeCamCtrlMode(eCamCtrlMODE::PD_TimeLine);
         return;
     }
-    const float distance = (position - m_FieldCamera->GetNowRefCamAttitude().m_pos).Length();
+    const float distance = (view.m_pos - m_FieldCamera->GetNowRefCamAttitude().m_pos).Length();
     m_FieldCamera->BlendFromFree(eCamCtrlMODE::PD_TimeLine,
                                  distance / 10.0f * START_ADJUST_TIME_ADD + START_ADJUST_TIME_MIN);
     m_IsStartEndCamera = false;

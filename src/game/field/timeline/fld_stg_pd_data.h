@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "catalogue/timeline_data.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/timeline/timeline_cast.h"
@@ -57,9 +58,11 @@ private:
         float m_OrgSpeed;
     };
 
-    void SendGirl(scr_CharaBaseControl& girl, const engine::Vector3& position, const engine::Quaternion& rotation);
-    void SendCat(scr_CharaBaseControl& cat, const engine::Vector3& position, const engine::Quaternion& rotation);
-    void SendCamera(const engine::Vector3& position, const engine::Quaternion& rotation);
+    using StartData = kvatRsrc::RsrcTimelineData::StartData;
+
+    void SendGirl(scr_CharaBaseControl& girl, const StartData& pose);
+    void SendCat(scr_CharaBaseControl& cat, const StartData& pose);
+    void SendCamera(const StartData& pose);
     void MoveEndCharaCallback(scr_CharaBaseControl*) { m_IsStartEndChara = true; }
     void MoveEndCatCallback(scr_CharaBaseControl*) { m_IsStartEndCat = true; }
     void PlayEndCallback(kvatPlayableDirector* entry);

@@ -44,7 +44,7 @@ struct Context {
 };
 
 bool IsTimelineLine(const LayoutNode& node) {
-    return node.name.starts_with("tl_") || node.name == "timeline";
+    return node.name == "timeline";
 }
 
 const Layout* FindKit(std::string_view word) {

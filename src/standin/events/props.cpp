@@ -1,0 +1,84 @@
+#include "standin/events/props.h"
+
+#include "engine/picture/camera.h"
+#include "engine/picture/sprite_renderer.h"
+#include "engine/timeline/timeline_player.h"
+#include "engine/ui/graphic.h"
+#include "standin/art/pictures.h"
+#include "standin/events/choreography.h"
+#include "standin/name_rules.h"
+
+namespace standin {
+
+using engine::Keep;
+using engine::SceneObject;
+
+namespace {
+
+constexpr const char* kCurtain = "prf_10_00_com_pnl_fade";
+constexpr const char* kCurtainRail = "prf_10_00_com_pnl_cvs";
+
+// Code may stop a timeline in the middle of a word.
+class GoesWithTimeline final : public engine::Component {
+public:
+    void OnLateFrame() override {
+        if (object().GetInParents<engine::TimelinePlayer>()->IsStopped()) {
+            object().SetActive(false);
+        }
+    }
+};
+
+// An event that ends in the dark leads elsewhere; who comes back shall see.
+class ClearsWhenHidden final : public engine::Component {
+public:
+    void OnDisabled() override {
+        if (auto* image = object().Get<engine::ui::Image>()) {
+            image->color.a = 0.0f;
+        }
+    }
+};
+
+void AddPicture(SceneObject& parent, const engine::Sprite& picture, float size, const engine::Vector3& middle) {
+    SceneObject* object = SceneObject::Create("bubble picture", &parent, Keep::Local);
+    const engine::SpritePtr fitted = FittedInto({size, size}, picture);
+    object->Add<engine::SpriteRenderer>()->sprite = fitted;
+    object->transform().SetLocalPosition(middle - fitted->bounds().centre);
+}
+
+SceneObject& Dressed(SceneObject& parent, const char* name) {
+    SceneObject* object = SceneObject::Create(name, &parent, Keep::Local);
+    DressObject(*object);
+    return *object;
+}
+
+}  // namespace
+
+SceneObject& AddBubble(SceneObject& timeline, const engine::Sprite& picture) {
+    SceneObject* bubble = SceneObject::Create("bubble of a line", &timeline, Keep::Local);
+    bubble->SetActive(false);
+    bubble->Add<GoesWithTimeline>();
+    AddPicture(*bubble, *SpriteNamed("spr_10_00_emo_base_C_0"), 0.85f, {0.0f, 0.45f, 0.0f});
+    AddPicture(*bubble, picture, 0.46f, {0.0f, 0.52f, -0.05f});
+    return *bubble;
+}
+
+SceneObject& CurtainOf(SceneObject& root) {
+    SceneObject* curtain = root.FindBelow(kCurtain);
+    if (curtain == nullptr || curtain->Get<engine::ui::Image>() == nullptr) {
+        curtain = &Dressed(Dressed(root, kCurtainRail), kCurtain);
+    }
+    curtain->GetOrAdd<ClearsWhenHidden>();
+    return *curtain;
+}
+
+SceneObject& AddCamera(SceneObject& timeline) {
+    SceneObject* object = SceneObject::Create("dmy_cam", &timeline, Keep::Local);
+    auto* camera = object->Add<engine::Camera>();
+    camera->field_of_view = kFieldOfView;
+    camera->SetEnabled(false);
+    auto* player = timeline.Get<engine::TimelinePlayer>();
+    player->Bind(*player->asset->AddTrack("dmy_cam", engine::TrackKind::Animation), object->Add<engine::Animator>());
+    return *object;
+}
+
+}  // namespace standin

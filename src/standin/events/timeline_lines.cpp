@@ -1,0 +1,494 @@
+#include "standin/events/timeline_lines.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+
+#include "catalogue/rsrc_wav.h"
+#include "engine/base/lists.h"
+#include "engine/picture/sprite_renderer.h"
+#include "game/system/timeline/timeline_markers.h"
+#include "standin/art/pictures.h"
+#include "standin/events/names_in_lines.h"
+#include "standin/events/places.h"
+#include "standin/events/props.h"
+#include "standin/figures/clips.h"
+#include "standin/shapes.h"
+#include "standin/sounds.h"
+
+namespace standin {
+
+using engine::Animated;
+using engine::Quaternion;
+using engine::SceneObject;
+using engine::Vector3;
+using kvatRsrc::RsrcTimelineData::eTYPE;
+using kvatRsrc::RsrcTimelineData::StartRow;
+
+namespace {
+
+// Seconds, where a line names none.
+constexpr float kWithoutLines = 1.0f;
+constexpr float kRestAtEnd = 0.2f;  // to see how things are left
+constexpr float kTimeToShow = 0.25f;
+constexpr float kTimeToFace = 0.25f;
+constexpr float kTimeToDo = 1.0f;
+constexpr float kTimeToSay = 1.2f;
+constexpr float kTimeToLook = 0.8f;
+constexpr float kTimeToDarken = 0.5f;
+
+constexpr float kUnknownWay = 2.5f;  // from wherever the girl happens to stand
+constexpr float kHeightOfHands = 0.8f;
+constexpr Vector3 kCatBesideHer = {0.55f, 0.0f, -0.2f};  // in the picture
+
+// The ways to get to a place.
+struct Gait {
+    std::string_view verb;
+    float speed;  // 0: it takes `time`, however far
+    float time;
+    float arc;
+    bool is_on_foot;
+    bool has_motion;
+};
+constexpr Gait kGaits[] = {
+    // verb  speed  time  arc   on foot  motion
+    {"walk", 1.8f, 0.3f, 0.0f, true, true},    //
+    {"run", 4.0f, 0.3f, 0.0f, true, true},     //
+    {"climb", 1.8f, 0.5f, 0.0f, false, true},  //
+    {"jump", 0.0f, 0.6f, 0.8f, false, true},   //
+    {"move", 0.0f, 0.8f, 0.0f, false, false},  //
+    {"put", 0.0f, 0.0f, 0.0f, true, false},
+};
+
+class TimelineWriter {
+public:
+    TimelineWriter(SceneObject& root, engine::TimelinePlayer& player, const TimelineGround& ground)
+        : root_(root),
+          player_(player),
+          ground_(ground),
+          actors_(player, ground.rows),
+          places_(root, actors_, ground.in_world) {
+        if (engine::Contains(ground.rows, eTYPE::CAMERA, &StartRow::type)) {
+            camera_ = {&AddCamera(player.object())};
+        }
+        Texts();  // whoever starts it listens, also when it has nothing to say
+    }
+
+    void Take(EventLine& line) {
+        using Reader = void (TimelineWriter::*)(EventLine&);
+        static constexpr std::pair<std::string_view, Reader> kVerbs[] = {
+            {"start", &TimelineWriter::Start},     {"face", &TimelineWriter::Face},
+            {"do", &TimelineWriter::Do},           {"say", &TimelineWriter::Say},
+            {"play", &TimelineWriter::Play},       {"look", &TimelineWriter::Look},
+            {"follow", &TimelineWriter::Look},     {"send", &TimelineWriter::Send},
+            {"sound", &TimelineWriter::Sound},     {"darken", &TimelineWriter::Darken},
+            {"brighten", &TimelineWriter::Darken}, {"wait", &TimelineWriter::Wait},
+        };
+        const auto* verb = engine::FindIn(kVerbs, line.verb(), &std::pair<std::string_view, Reader>::first);
+        (this->*(verb != nullptr ? verb->second : &TimelineWriter::Alter))(line);
+    }
+
+    StartPoses Finish(float length) {
+        player_.asset->duration = length;
+        if (camera_.IsSomebody() && !has_looked_ && first_thing_.IsSomebody()) {
+            StartLookingAt({{first_thing_}});
+        }
+        if (!has_sound_ && !ground_.sounds.empty()) {
+            AddSound(0.1f, engine::NameOf(ground_.sounds[ground_.usual_sound % ground_.sounds.size()]));
+        }
+        actors_.WriteTracks();
+        if (!cues_.empty()) {  // after the figures' own motions, which it adds to
+            auto* track = player_.asset->AddTrack("lines", engine::TrackKind::Script);
+            player_.Bind(*track, player_.object().Add<Choreography>(cues_));
+        }
+        return poses_;
+    }
+
+private:
+    struct Subject {
+        Who who;
+        bool is_part;
+    };
+
+    std::vector<Subject> SubjectsOf(const EventLine& line) {
+        std::vector<Subject> subjects;
+        for (const std::string_view word : line.words()) {
+            for (const Who& who : places_.Called(word)) {
+                subjects.push_back({who, word.find('/') != word.npos});
+                if (who.object && !first_thing_.IsSomebody() && HasLook(*who.object)) {
+                    first_thing_ = places_.Called(word.substr(0, word.find('/'))).front();
+                }
+            }
+        }
+        if (subjects.empty()) {
+            throw std::runtime_error(fmt::format("'{}' whom?", line.verb()));
+        }
+        return subjects;
+    }
+
+    // --- Things
+
+    void Alter(EventLine& line) {
+        const Gait* gait = engine::FindIn(kGaits, line.verb(), &Gait::verb);
+        std::vector<Who> travellers;
+        for (const Subject& subject : SubjectsOf(line)) {
+            const bool only_shifts = line.verb() == "move" && !line.Has("to") && !Actors::IsFigure(subject.who);
+            if (gait != nullptr && !only_shifts) {
+                travellers.push_back(subject.who);
+            } else {
+                AddChanges(line, subject);
+            }
+        }
+        if (!travellers.empty()) {
+            Travel(line, *gait, travellers);
+        }
+    }
+
+    void AddChanges(EventLine& line, const Subject& subject) {
+        const Who& who = subject.who;
+        ChangeHabits habits = {.time_to_show = who.lead || HasLook(*who.object) ? kTimeToShow : 0.0f};
+        if (who.object) {
+            habits.own_from_written = places_.OwnFromWritten(*who.object, subject.is_part);
+        }
+        std::vector<Change> changes = ChangesOf(line, habits);
+        if (changes.empty()) {
+            throw std::runtime_error(fmt::format("a timeline can't '{}'", line.verb()));
+        }
+        for (Change& change : changes) {
+            if (change.sprite != nullptr && who.object) {
+                change.sprite = InPlaceOfPicture(*who.object, line.Text("to"), change.sprite);
+            }
+            const bool is_of_body = change.property >= Animated::GrowX || change.swing != 0.0f;
+            cues_.push_back({who, change.start, change.time, ChangeCue{change, is_of_body && Actors::IsFigure(who)}});
+        }
+    }
+
+    // An emoji has no size of its own.
+    static engine::SpritePtr InPlaceOfPicture(const SceneObject& object, std::string_view name,
+                                              engine::SpritePtr sprite) {
+        const auto* shown = object.GetInTree<engine::SpriteRenderer>();
+        const bool is_emoji = static_cast<unsigned char>(name.front()) >= 0x80;
+        return is_emoji && shown != nullptr && shown->sprite != nullptr
+                   ? FittedInto(shown->sprite->bounds().Size().xy(), *sprite)
+                   : sprite;
+    }
+
+    void Play(EventLine& line) {
+        line.Allow("");
+        const engine::AnimationClipPtr clip = ClipNamed(line.TakeLastWord("a clip"));
+        for (const Subject& subject : SubjectsOf(line)) {
+            actors_.Play(subject.who, clip, line.start(), line.Lasts(clip->length));
+        }
+    }
+
+    // --- Getting somewhere
+
+    // Those who go together take as long as the one with the longest way.
+    void Travel(EventLine& line, const Gait& gait, const std::vector<Who>& travellers) {
+        line.Allow("to at by from arc even face");
+        const bool goes_with_her =
+            std::ranges::any_of(travellers, [this](const Who& who) { return actors_.IsGirl(who); });
+        std::vector<TravelCue> travels;
+        float usual_time = gait.time;
+        for (const Who& who : travellers) {
+            travels.push_back(TravelOf(line, gait, who, goes_with_her && actors_.IsPartner(who)));
+            const float length = NoteWay(who, travels.back());
+            usual_time = gait.speed > 0.0f ? std::max(usual_time, length / gait.speed) : usual_time;
+        }
+        const float time = line.Lasts(usual_time);
+        for (std::size_t i = 0; i < travellers.size(); ++i) {
+            const Who& who = travellers[i];
+            cues_.push_back({who, line.start(), time, travels[i]});
+            if (Actors::IsFigure(who)) {
+                MoveBody(who, gait, line.start(), time);
+            }
+            if (const std::optional<Place> goal = FacedOnArrival(line, gait, who)) {
+                cues_.push_back({who, line.start() + time, std::min(time, kRestAtEnd), FaceCue{*goal}});
+            }
+        }
+    }
+
+    TravelCue TravelOf(const EventLine& line, const Gait& gait, const Who& who, bool is_beside_her) {
+        const Vector3 by = Places::WayInWorld(line.Values("by").Over());
+        const auto place_of = [&](std::string_view text, const Vector3& offset) {
+            Place place = places_.At(text);
+            place.offset += offset;
+            if (!Actors::IsFigure(who) && place.anchor.IsSomebody() && Actors::IsFigure(place.anchor)) {
+                place.offset.y += offset == Vector3::kZero ? kHeightOfHands : 0.0f;
+            } else if (gait.is_on_foot && Actors::IsFigure(who)) {
+                place = places_.ToStandAt(who, place);
+            }
+            place.offset += is_beside_her ? Places::WayInWorld(kCatBesideHer) : Vector3::kZero;
+            return place;
+        };
+        TravelCue travel = {.arc = line.Number("arc", gait.arc),
+                            .is_even = line.Flag("even", gait.has_motion),
+                            .looks_ahead = gait.has_motion && Actors::IsFigure(who)};
+        if (line.Has("from")) {
+            travel.from = place_of(line.Text("from"), {});
+        }
+        for (const std::string_view text : line.List(line.Has("at") ? "at" : "to")) {
+            travel.way.push_back(place_of(text, by));
+        }
+        if (travel.way.empty()) {
+            line.Needed(line.Has("by") ? "by" : "to");
+            // Somebody of the scene counts from where the lines have left them, so that a restore doesn't add up.
+            const std::optional<Vector3> here = who.lead ? std::nullopt : Whereabouts(who);
+            travel.way = {travel.from ? *travel.from : here ? Place{.offset = *here} : Place{who}};
+            travel.way.front().offset += by;
+        }
+        return travel;
+    }
+
+    void MoveBody(const Who& who, const Gait& gait, float start, float time) {
+        actors_.Hold(who);
+        if (gait.has_motion) {
+            actors_.Do(who, gait.verb, start, time);
+        }
+        if (!gait.is_on_foot) {
+            actors_.LeaveFloor(who, start, time);
+        }
+    }
+
+    // What the line says, else the thing that somebody has walked up to.
+    std::optional<Place> FacedOnArrival(const EventLine& line, const Gait& gait, const Who& who) const {
+        if (line.Has("face")) {
+            return places_.Facing(who, line.Text("face"));
+        }
+        const std::vector<std::string_view> way = line.List(line.Has("at") ? "at" : "to");
+        if (way.empty() || !gait.is_on_foot || !Actors::IsFigure(who)) {
+            return std::nullopt;
+        }
+        const Place goal = places_.At(way.back());
+        return goal.anchor.object && HasLook(*goal.anchor.object) ? std::optional(goal) : std::nullopt;
+    }
+
+    // Where the lines so far leave somebody, if that can be known.
+    std::optional<Vector3> Whereabouts(const Who& who) const {
+        const auto* known = engine::FindIn(whereabouts_, who, &Known::who);
+        return known != nullptr ? known->place : Places::AsLaidOut({who});
+    }
+
+    // Answers how long it is likely to be.
+    float NoteWay(const Who& who, const TravelCue& travel) {
+        std::optional<Vector3> here = travel.from ? Places::AsLaidOut(*travel.from) : Whereabouts(who);
+        float length = 0.0f;
+        for (const Place& place : travel.way) {
+            if (place.anchor == who) {
+                length += place.offset.Length();
+                here = here ? std::optional(*here + place.offset) : std::nullopt;
+                continue;
+            }
+            const std::optional<Vector3> there = Places::AsLaidOut(place);
+            length += here && there ? Distance(*here, *there) - place.short_of : kUnknownWay;
+            here = there;
+        }
+        whereabouts_.insert(whereabouts_.begin(), {who, here});
+        return length;
+    }
+
+    // --- People and cats
+
+    void Start(EventLine& line) {
+        line.Allow("at face");
+        const std::vector<Subject> subjects = SubjectsOf(line);
+        for (const auto& [who, is_part] : subjects) {
+            const bool is_girl = actors_.IsGirl(who);
+            const bool is_posed = std::ranges::any_of(ground_.rows, [is_girl](const StartRow& row) {
+                const bool is_hers = row.type == eTYPE::GIRL || row.type == eTYPE::MAGO;
+                return row.type != eTYPE::CAMERA && is_hers == is_girl && !row.is_fixed;
+            });
+            if (!who.lead || !is_posed) {
+                throw std::runtime_error("this timeline has no open start pose for them: 'walk' or 'put' them");
+            }
+            const Place goal = places_.At(line.Needed("at"));
+            const Place stand = places_.ToStandAt(who, goal);
+            Vector3 place = LaidOut(stand) + Places::WayInWorld({0.0f, 0.0f, -stand.short_of});
+            place += !is_girl && subjects.size() > 1 ? Places::WayInWorld(kCatBesideHer) : Vector3::kZero;
+
+            const Place faced = line.Has("face") ? places_.Facing(who, line.Text("face")) : goal;
+            Vector3 way = (faced.anchor == who ? faced.offset : LaidOut(faced) - place).Flat();
+            way = way.Length() > 0.7f || (way.Length() > 0.05f && faced.anchor.IsSomebody())
+                      ? way
+                      : Places::WayInWorld(Vector3::kForward);
+            (is_girl ? poses_.girl : poses_.partner) = {place, Quaternion::LookRotation(way)};
+            whereabouts_.insert(whereabouts_.begin(), {who, place});
+        }
+    }
+
+    static Vector3 LaidOut(const Place& place) {
+        const std::optional<Vector3> found = Places::AsLaidOut(place);
+        if (!found) {
+            throw std::runtime_error("nobody knows beforehand where the girl or the cat will be");
+        }
+        return *found;
+    }
+
+    void Face(EventLine& line) {
+        line.Allow("to");
+        for (const auto& [who, is_part] : SubjectsOf(line)) {
+            cues_.push_back(
+                {who, line.start(), line.Lasts(kTimeToFace), FaceCue{places_.Facing(who, line.Needed("to"))}});
+            if (Actors::IsFigure(who)) {
+                actors_.Hold(who);
+            }
+        }
+    }
+
+    void Do(EventLine& line) {
+        line.Allow("keep");
+        const std::string_view motion = line.TakeLastWord("somebody and what they do");
+        for (const auto& [who, is_part] : SubjectsOf(line)) {
+            if (!Actors::IsFigure(who)) {
+                throw std::runtime_error(who.object->name() +
+                                         " is neither a person nor a cat: it may 'hop' or 'shake'");
+            }
+            actors_.Do(who, motion, line.start(), line.Lasts(kTimeToDo), line.Flag("keep", false));
+        }
+    }
+
+    void Say(EventLine& line) {
+        line.Allow("");
+        const engine::SpritePtr picture = NeededPicture(line.TakeLastWord("somebody and a picture"));
+        for (const auto& [who, is_part] : SubjectsOf(line)) {
+            const BubbleCue bubble = {{who, Vector3::kUp * (actors_.HeightOf(who) + 0.1f)}};
+            cues_.push_back({{&AddBubble(player_.object(), *picture)}, line.start(), line.Lasts(kTimeToSay), bubble});
+        }
+    }
+
+    // --- The camera
+
+    void Look(EventLine& line) {
+        line.Allow("at zoom");
+        if (!camera_.IsSomebody()) {
+            throw std::runtime_error("this timeline has no camera: the view stays with the girl");
+        }
+        LookCue look = {.places = {}, .zoom = std::max(line.Number("zoom", 1.0f), 0.1f)};
+        for (const std::string_view text : line.Has("at") ? line.List("at") : line.words()) {
+            look.places.push_back(places_.At(text));
+        }
+        if (look.places.empty()) {
+            line.Needed("at");
+        }
+        const bool is_there = !has_looked_ && line.start() == 0.0f && !line.Has("time") && StartLookingAt(look.places);
+        has_looked_ = true;
+        for (Cue& earlier : cues_) {
+            earlier.goes_on_until = std::min(earlier.goes_on_until, line.start());
+        }
+        // What it is there for may have been moved since it was laid out.
+        const float time = is_there ? kTimeToLook : line.Lasts(kTimeToLook);
+        cues_.push_back({camera_, line.start(), time, look, line.verb() == "follow" ? HUGE_VALF : 0.0f});
+    }
+
+    bool StartLookingAt(const std::vector<Place>& places) {
+        Vector3 middle;
+        for (const Place& place : places) {
+            const std::optional<Vector3> found =
+                place.anchor.lead ? Whereabouts(place.anchor) : Places::AsLaidOut(place);
+            if (!found) {
+                return false;
+            }
+            middle += *found * (1.0f / static_cast<float>(places.size()));
+        }
+        poses_.camera = {CameraPlaceFor(middle), Quaternion::Euler(kFieldView)};
+        return true;
+    }
+
+    void Darken(EventLine& line) {
+        line.Allow("");
+        const bool darkens = line.verb() == "darken";
+        const Change change = {.property = Animated::ColorA,
+                               .from = darkens ? std::nullopt : std::optional(1.0f),
+                               .to = darkens ? 1.0f : 0.0f};
+        cues_.push_back({.who = {&CurtainOf(root_)},
+                         .start = line.start(),
+                         .time = line.Lasts(kTimeToDarken),
+                         .does = ChangeCue{change},
+                         .is_only_played = true});
+    }
+
+    // --- Texts, sounds, time
+
+    CallBackEventControl::CallBackEventTrack& Texts() {
+        return MarkerTrackOf<CallBackEventControl::CallBackEventTrack>(player_, "CallBackEventMarkerReceiver");
+    }
+
+    void Send(EventLine& line) {
+        line.Allow("");
+        Texts().AddMarker<CallBackEventControl::CallBackEventMarker>(line.start())->stringPrm =
+            line.TakeLastWord("a text");
+    }
+
+    void Sound(EventLine& line) {
+        line.Allow("");
+        const std::string name = kvatRsrc::IdNameOf(line.TakeLastWord("a name"));
+        const auto listed =
+            std::ranges::find_if(ground_.sounds, [&](auto id) { return engine::NameOf(id).ends_with(name); });
+        if (listed == ground_.sounds.end() && !engine::ValueOf<kvatRsrc::RsrcWav::eID>(name)) {
+            throw std::runtime_error("the scene's list has no sound '" + name + "'");
+        }
+        AddSound(line.start(), listed != ground_.sounds.end() ? engine::NameOf(*listed) : name);
+    }
+
+    void AddSound(float moment, std::string_view name) {
+        auto& track = MarkerTrackOf<PlaySoundMerker::PlaySoundTrack>(player_, "PlaySoundMarkerReceiver");
+        track.AddMarker<PlaySoundMarker::PlaySEMarker>(moment)->Clip = SoundNamed(name);
+        has_sound_ = true;
+    }
+
+    void Wait(EventLine& line) {
+        line.Allow("");
+        line.Lasts(line.words().empty() ? kTimeToDo : NumbersOf(line.words().front()).values[0]);
+    }
+
+    struct Known {
+        Who who;
+        std::optional<Vector3> place;
+    };
+
+    SceneObject& root_;
+    engine::TimelinePlayer& player_;
+    const TimelineGround& ground_;
+    Actors actors_;
+    Places places_;
+
+    std::vector<Cue> cues_;
+    std::vector<Known> whereabouts_;  // the latest first
+    StartPoses poses_;
+    Who camera_;       // nobody, when the timeline has none
+    Who first_thing_;  // that a line names
+    bool has_looked_ = false;
+    bool has_sound_ = false;
+};
+
+}  // namespace
+
+bool IsTimeline(const LayoutNode& node) {
+    return !node.is_component && node.name == "timeline";
+}
+
+StartPoses WriteTimeline(SceneObject& root, SceneObject& object, const TimelineGround& ground, const std::string& file,
+                         const LayoutNode& lines) {
+    auto* player = object.GetOrAdd<engine::TimelinePlayer>();
+    player->asset = std::make_shared<engine::TimelineAsset>(object.name());
+    TimelineWriter writer(root, *player, ground);
+    const float end = ReadEventLines(file, lines, [&writer](EventLine& line) { writer.Take(line); });
+    float length = lines.parts.empty() ? kWithoutLines : end + kRestAtEnd;
+    ReportingAt(file, lines, [&] {
+        const PlanLine head(lines);
+        head.RefuseOthersThan(fmt::format(" {} length ", kBareWords));
+        length = std::max({head.Number("length", length), end, 0.01f});
+    });
+    return writer.Finish(length);
+}
+
+void AddTemplateTimeline(SceneObject& root, SceneObject& parent, const std::string& file, const LayoutNode& lines) {
+    const std::string name(PlanLine(lines).Text(kBareWords));
+    SceneObject* object = parent.FindPath(name);
+    WriteTimeline(root, object != nullptr ? *object : *SceneObject::Create(name, &parent, engine::Keep::Local), {},
+                  file, lines);
+}
+
+}  // namespace standin
