@@ -7,6 +7,8 @@
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "engine/ui/canvas.h"
+#include "game/hints/popup_window_hint.h"
+#include "game/hints/popup_window_hint_zoom.h"
 #include "game/popups/popup_table.h"
 #include "game/popups/windows/popup_window_button2.h"
 #include "game/popups/windows/popup_window_button3.h"
@@ -59,7 +61,9 @@ Owned<PopupWindow> MakeWindow(eTYPE type, const PopupWindow::SetupDataPtr& setup
         case eTYPE::NEWS:
             return Make<PopupWindowNews>();
         case eTYPE::HINT:
+            return Make<PopupWindowHint>(setupData);
         case eTYPE::HINT_ZOOM:
+            return Make<PopupWindowHintZoom>(setupData);
         case eTYPE::BAIT_BAWL:
         case eTYPE::STAMP_CARD:
             return nullptr;

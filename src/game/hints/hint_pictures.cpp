@@ -1,0 +1,40 @@
+#include "game/hints/hint_pictures.h"
+
+#include "catalogue/rsrc_wav.h"
+#include "engine/scene/scene_object.h"
+#include "engine/ui/text.h"
+#include "game/system/number_font.h"
+#include "game/system/sound/sound_manager.h"
+#include "game/system/texts/localization_manager.h"
+#include "middle/resource/resource_manager.h"
+
+namespace Popup::HintPictures {
+
+using engine::ui::Image;
+
+namespace {
+
+void ShowNumber(Image* place, int number) {
+    NumberFont::LergeNumberObject digit(false);
+    digit.SetRenderers(place);
+    digit.SetNumber(number);
+}
+
+}  // namespace
+
+void Show(const engine::SceneObject& panel, List pictures, int index) {
+    panel.GetBelow<Image>("img")->sprite =
+        kvatMiddle::ResourceManager::GetLoadedResource(pictures[static_cast<std::size_t>(index)]);
+    Localization::LocalizationManager::SetLocalizeText(panel.GetBelow<engine::ui::Text>("txt"),
+                                                       Localization::LocalizationDefine::StringCode::HintThumnail);
+    ShowNumber(panel.GetBelow<Image>("fnt_L"), index + 1);
+    ShowNumber(panel.GetBelow<Image>("fnt_R"), static_cast<int>(pictures.size()));
+}
+
+int TurnPage(List pictures, int index, int step) {
+    SoundManager::PlaySE(kvatRsrc::RsrcWav::eID::snd1000secomsendpage);
+    const auto count = static_cast<int>(pictures.size());
+    return count > 0 ? (index + step + count) % count : index;
+}
+
+}  // namespace Popup::HintPictures
