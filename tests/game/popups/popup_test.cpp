@@ -133,9 +133,9 @@ TEST_F(PopupTest, AWindowThatCantBeMadeIsCancelled) {
     Show(TERM_FIRST);
     StepUntil([] { return GetResult(TERM_FIRST) != eRESULT::EXEC; });
     EXPECT_EQ(GetResult(TERM_FIRST), eRESULT::CANCEL);
-    Show(HINT);
-    EXPECT_EQ(GetResult(HINT), eRESULT::CANCEL);
-    EXPECT_THAT(engine::TakeReportedErrors(), testing::Contains(HasSubstr("HINT")));
+    Show(NONE);
+    EXPECT_EQ(GetResult(NONE), eRESULT::CANCEL);
+    EXPECT_THAT(engine::TakeReportedErrors(), testing::Contains(HasSubstr("NONE")));
 
     Press(lower, "prf_10_00_pup_b_btn_cls");
     StepUntil([] { return !IsExec(); });
