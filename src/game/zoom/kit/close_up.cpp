@@ -105,6 +105,9 @@ void CloseUp::Show(std::initializer_list<Code> parts, bool is_shown) const {
 
 void CloseUp::ContentUpdate() {
     items_moved_ = 0;
+    if (ZoomContentStatus() != eZoomContentStatus::Running) {
+        ClearTouchObject();  // no new touches come now, and the last one must not act again and again
+    }
     ZoomContentBase::ContentUpdate();
     is_finger_down_ = is_finger_lifted_ = false;
 }
@@ -127,9 +130,7 @@ void CloseUp::TapInWindow() {
     is_finger_lifted_ = true;
 }
 
-// A touch of the visit before is forgotten here: a content that opens as Completed gets no new ones.
 std::vector<InputTouchObject*> CloseUp::GetListTouchObject() {
-    ClearTouchObject();
     std::vector<InputTouchObject*> list;
     for (const engine::Owned<Prop>& prop : props_) {
         if (prop->touch() != nullptr) {
