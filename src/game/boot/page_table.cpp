@@ -9,6 +9,7 @@
 #include "game/screens/logo/company_logo_controller.h"
 #include "game/screens/opening/opening_controller.h"
 #include "game/screens/stage/stage_controller.h"
+#include "game/screens/stage_clear/stage_clear_controller.h"
 #include "game/screens/title/title_controller.h"
 #include "game/screens/tutorial/tutorial_controller.h"
 #include "game/system/consent/agreement_controller.h"
@@ -30,6 +31,7 @@ constexpr PageClass kPageCtrlDefine[] = {
     {PageID::Home, "Home.HomeController", &MakePage<Home::HomeController>},
     {PageID::Stage, "Stage.StageController", &MakePage<Stage::StageController>},
     {PageID::WorldMap, "WorldMap.WorldMapController", &MakePage<WorldMap::WorldMapController>},
+    {PageID::StageClear, "StageClear.StageClearController", &MakePage<StageClear::StageClearController>},
     {PageID::EndRoll, "EndRoll.EndRollController", &MakePage<EndRoll::EndRollController>},
 };
 

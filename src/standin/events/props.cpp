@@ -1,5 +1,7 @@
 #include "standin/events/props.h"
 
+#include <algorithm>
+
 #include "engine/picture/camera.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/timeline/timeline_player.h"
@@ -60,6 +62,15 @@ SceneObject& AddBubble(SceneObject& timeline, const engine::Sprite& picture) {
     AddPicture(*bubble, *SpriteNamed("spr_10_00_emo_base_C_0"), 0.85f, {0.0f, 0.45f, 0.0f});
     AddPicture(*bubble, picture, 0.46f, {0.0f, 0.52f, -0.05f});
     return *bubble;
+}
+
+engine::SpritePtr InPlaceOf(const engine::Sprite& other, const engine::Sprite& picture) {
+    const engine::Bounds& room = other.bounds();
+    const engine::Rect& area = picture.area();
+    const float per_unit = std::max(area.width / room.Size().x, area.height / room.Size().y);
+    const engine::Vector2 pivot = {0.5f - room.centre.x * per_unit / area.width,
+                                   0.5f - room.centre.y * per_unit / area.height};
+    return std::make_shared<engine::Sprite>(picture.name(), picture.texture(), area, pivot, per_unit);
 }
 
 SceneObject& CurtainOf(SceneObject& root) {

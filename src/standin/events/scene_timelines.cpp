@@ -71,11 +71,21 @@ void GiveLines(std::vector<Listed>& timelines, const LayoutNode& lines) {
     }
 }
 
+// Who ends over the void falls for ever.
+engine::Vector3 InWorld(const AreaPlan& plan, const Numbers& place) {
+    const engine::Vector3 found = plan.InWorld(place);
+    if (!place.HasHeight() && FloorAt(plan.floors, found - plan.objects.front().position) == nullptr) {
+        throw std::runtime_error(
+            fmt::format("there is no floor at {} {}: give a height", place.values[0], place.values[1]));
+    }
+    return found;
+}
+
 TimelineGround GroundOf(Timeline timeline, Scene scene) {
     const auto rows =
         std::ranges::equal_range(kvatRsrc::RsrcTimelineData::kStartRows, timeline, {}, &StartRow::timeline);
     const auto* sounds = kvatRsrc::RsrcHieTimelineSE::GetSEList(scene);
-    const auto in_world = [scene](const Numbers& place) { return PlanOf(scene).InWorld(place); };
+    const auto in_world = [scene](const Numbers& place) { return InWorld(PlanOf(scene), place); };
     return {in_world,
             {rows.begin(), rows.end()},
             sounds != nullptr ? *sounds : kvatRsrc::RsrcHieTimelineSE::SEList(),

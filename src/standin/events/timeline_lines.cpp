@@ -10,7 +10,6 @@
 #include "engine/base/lists.h"
 #include "engine/picture/sprite_renderer.h"
 #include "game/system/timeline/timeline_markers.h"
-#include "standin/art/pictures.h"
 #include "standin/events/names_in_lines.h"
 #include "standin/events/places.h"
 #include "standin/events/props.h"
@@ -165,14 +164,13 @@ private:
         }
     }
 
-    // An emoji has no size of its own.
-    static engine::SpritePtr InPlaceOfPicture(const SceneObject& object, std::string_view name,
-                                              engine::SpritePtr sprite) {
+    // The drawings of a close-up are made to fit. In an area, or as an emoji, it takes the place of the one before.
+    engine::SpritePtr InPlaceOfPicture(const SceneObject& object, std::string_view name,
+                                       engine::SpritePtr sprite) const {
         const auto* shown = object.GetInTree<engine::SpriteRenderer>();
         const bool is_emoji = static_cast<unsigned char>(name.front()) >= 0x80;
-        return is_emoji && shown != nullptr && shown->sprite != nullptr
-                   ? FittedInto(shown->sprite->bounds().Size().xy(), *sprite)
-                   : sprite;
+        const bool fits = !is_emoji && ground_.in_world == nullptr;
+        return fits || shown == nullptr || shown->sprite == nullptr ? sprite : InPlaceOf(*shown->sprite, *sprite);
     }
 
     void Play(EventLine& line) {

@@ -4,7 +4,6 @@
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
 #include "game/system/cameras/ortho_camera_controller.h"
-#include "game/system/sound/sound_manager.h"
 #include "game/unlocks/achievement_manager.h"
 #include "middle/resource/resource_manager.h"
 
@@ -13,7 +12,6 @@ namespace Tutorial {
 using kvatRsrc::RsrcTemplate::eID::prf101303tut01;
 using kvatRsrc::RsrcWav::eID::snd1013bgm03tut01;
 using kvatRsrc::RsrcWebm::eID::vid101303tut01;
-using SkipEvent = Movie::MovieSkipContoroller::SkipEvent;
 namespace AchievementManager = Achievement::AchievementManager;
 namespace ResourceManager = kvatMiddle::ResourceManager;
 
@@ -32,25 +30,16 @@ void TutorialController::SettingAfterResourceLoad(PageID /*prevPage*/, const Pag
 }
 
 void TutorialController::CallOnFirstFrame() {
-    StopTimeline();
-    const engine::SceneObject* movie = HierObjGrp().CreateSceneObject(prf101303tut01);
-    auto* player = movie != nullptr ? movie->GetInTree<engine::TimelinePlayer>() : nullptr;
-    _kvatPD = player != nullptr ? kvatPlayableDirectorManager::Create(player, true, false, nullptr) : nullptr;
-    if (_kvatPD) {
-        _kvatPD->m_PlayEndEventHandler = engine::Bind(this, &TutorialController::OnEndPlayTimeline);
-        SoundManager::PlayMovieBGM(snd1013bgm03tut01);
-    } else {
-        ReqChangeStatus(CtrlStatus::EndMovie);  // nothing would ever end it
-    }
-
-    _skipCtrl._onEventCallBack = engine::Bind(this, &TutorialController::OnSkipButton);
-    _skipCtrl.ReqDraw(HierObjGrp(), vid101303tut01, Movie::SkipBtnType::Full, true);
+    _movie.Play(HierObjGrp(), prf101303tut01, {vid101303tut01, snd1013bgm03tut01}, true);
 }
 
 void TutorialController::GameUpdate(Status /*pageStatus*/) {
     switch (GetCtrlStatus<CtrlStatus>()) {
         case CtrlStatus::PlayMovie:
-            _skipCtrl.GameUpdate();
+            _movie.GameUpdate();
+            if (_movie.IsOver()) {
+                ReqChangeStatus(CtrlStatus::EndMovie);
+            }
             break;
         case CtrlStatus::EndMovie:
             AchievementManager::RequestAchievementOpen(vid101303tut01);
@@ -62,38 +51,8 @@ void TutorialController::GameUpdate(Status /*pageStatus*/) {
     }
 }
 
-void TutorialController::OnSkipButton(SkipEvent ev) {
-    switch (ev) {
-        case SkipEvent::PopupDraw:
-            _kvatPD->Pause(true);
-            SoundManager::PauseMovieBGM();
-            break;
-        case SkipEvent::PopupCancel:
-            _kvatPD->Pause(false);
-            SoundManager::ResumeMovieBGM();
-            break;
-        case SkipEvent::PopupExec:
-            ReqChangeStatus(CtrlStatus::EndMovie);
-            break;
-    }
-}
-
-void TutorialController::OnEndPlayTimeline(kvatPlayableDirector* /*director*/) {
-    ReqChangeStatus(CtrlStatus::EndMovie);
-}
-
 void TutorialController::CallOnLastFrame() {
-    StopTimeline();
-    SoundManager::StopMovieBGM();
-    _skipCtrl.Remove();
-}
-
-void TutorialController::StopTimeline() {
-    if (_kvatPD) {
-        _kvatPD->m_PlayEndEventHandler = nullptr;
-        _kvatPD->Stop();
-        _kvatPD = nullptr;
-    }
+    _movie.Stop(0.0f);
 }
 
 void TutorialController::CleanUp() {

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "game/screens/movie/movie_skip_controller.h"
+#include "game/screens/movie/timeline_movie.h"
 #include "game/system/pages/page_controller.h"
-#include "game/system/timeline/playable_director.h"
 
 namespace Tutorial {
 
@@ -25,12 +24,7 @@ protected:
 private:
     enum class CtrlStatus { PlayMovie, EndMovie, Exit };
 
-    void OnSkipButton(Movie::MovieSkipContoroller::SkipEvent ev);
-    void OnEndPlayTimeline(kvatPlayableDirector* director);
-    void StopTimeline();
-
-    engine::Ref<kvatPlayableDirector> _kvatPD;
-    Movie::MovieSkipContoroller _skipCtrl;
+    Movie::TimelineMovie _movie;
 };
 
 }  // namespace Tutorial

@@ -190,14 +190,6 @@ const PlannedObject* AreaPlan::FindThingLike(std::string_view name) const {
     return best;
 }
 
-Vector3 AreaPlan::OpenPlace() const {
-    const auto start = std::ranges::find_if(
-        objects, [](const PlannedObject& object) { return object.is_placed && HasWord(object.name, "Girl"); });
-    return start != objects.end() ? PlaceOf(*start)
-                                  : objects.front().position + grid.At(static_cast<float>(grid.columns / 2) - 0.5f,
-                                                                       static_cast<float>(grid.rows / 2));
-}
-
 const AreaPlan& PlanOf(Scene scene) {
     std::unique_ptr<AreaPlan>& plan = (*s_plans)[scene];
     if (plan == nullptr) {

@@ -64,8 +64,6 @@ struct AreaPlan {
     engine::Vector3 PlaceOf(const PlannedObject& object) const;  // in the world
     // The placed thing whose name has most in common with another name; none when nothing has.
     const PlannedObject* FindThingLike(std::string_view name) const;
-    // Where she may stand when nothing else is known.
-    engine::Vector3 OpenPlace() const;
 };
 
 // Kept for the run.
