@@ -105,6 +105,18 @@ void Checks::CheckAsset(std::string_view name, const AssetLocation& location) {
     }
 }
 
+// "button_on" below "button_2".
+bool IsPartOfNumbered(const SceneObject& object) {
+    for (const SceneObject* above = object.Parent(); above != nullptr; above = above->Parent()) {
+        const std::string& name = above->name();
+        const std::string stem = name.substr(0, name.find_last_not_of("0123456789") + 1);
+        if (stem != name && object.name().starts_with(stem)) {
+            return true;
+        }
+    }
+    return false;
+}
+
 void Checks::CheckTemplate(std::string_view name, const SceneObject& root) {
     if (kvatRsrc::IdNameOf(root.name()) != name) {
         Report(name, "the template is called " + root.name());
@@ -115,10 +127,10 @@ void Checks::CheckTemplate(std::string_view name, const SceneObject& root) {
             Report(name, "what it plays is no sound of the catalogue");
         }
     }
-    // Code finds children by name and takes the first.
+    // Code finds children by name and takes the first. Parts called after a numbered one are looked up from there.
     std::set<std::string> names = {root.name()};
     for (const SceneObject* object : root.AllBelow()) {
-        if (object->name().starts_with("prf_") && !names.insert(object->name()).second) {
+        if (object->name().starts_with("prf_") && !IsPartOfNumbered(*object) && !names.insert(object->name()).second) {
             Report(name, "there are two objects called " + object->name());
         }
     }

@@ -6,6 +6,17 @@
 
 namespace engine::ui {
 
+namespace {
+
+// Round its middle.
+Rect Scaled(const Rect& rect, Vector2 by) {
+    const Vector2 size = {rect.width * by.x, rect.height * by.y};
+    const Vector2 centre = rect.Centre();
+    return {centre.x - size.x * 0.5f, centre.y - size.y * 0.5f, size.x, size.y};
+}
+
+}  // namespace
+
 void Graphic::Fields(FieldVisitor& visit) {
     visit("color", color);
     visit("takes_pointer", takes_pointer);
@@ -25,14 +36,18 @@ void Image::Draw(Painter& painter, const Color& tint) {
         DrawArea(painter, area, tint, nullptr, {});
         return;
     }
+    Rect uv = sprite->UvArea();
     if (keeps_aspect) {
         const Rect& picture = sprite->area();
         const float scale = std::min(area.width / picture.width, area.height / picture.height);
-        const Vector2 size = {picture.width * scale, picture.height * scale};
-        const Vector2 centre = area.Centre();
-        area = {centre.x - size.x * 0.5f, centre.y - size.y * 0.5f, size.x, size.y};
+        const Vector2 share = {picture.width * scale / area.width, picture.height * scale / area.height};
+        if (material != nullptr && material->shader == Shader::Hole) {  // the layer goes on beside the sprite
+            uv = Scaled(uv, {1.0f / share.x, 1.0f / share.y});
+        } else {
+            area = Scaled(area, share);
+        }
     }
-    DrawArea(painter, area, tint, sprite->texture().get(), sprite->UvArea());
+    DrawArea(painter, area, tint, sprite->texture().get(), uv);
 }
 
 void Image::Fields(FieldVisitor& visit) {

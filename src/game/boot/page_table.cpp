@@ -5,6 +5,7 @@
 #include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "game/home/home_controller.h"
+#include "game/home/stamp_album/stamp_album_controller.h"
 #include "game/screens/end_roll/end_roll_controller.h"
 #include "game/screens/logo/company_logo_controller.h"
 #include "game/screens/opening/opening_controller.h"
@@ -29,6 +30,7 @@ constexpr PageClass kPageCtrlDefine[] = {
     {PageID::Title, "Title.TitleController", &MakePage<Title::TitleController>},
     {PageID::Tutorial, "Tutorial.TutorialController", &MakePage<Tutorial::TutorialController>},
     {PageID::Home, "Home.HomeController", &MakePage<Home::HomeController>},
+    {PageID::StampAlbum, "Home.StampAlbum.StampAlbumController", &MakePage<Home::StampAlbum::StampAlbumController>},
     {PageID::Stage, "Stage.StageController", &MakePage<Stage::StageController>},
     {PageID::WorldMap, "WorldMap.WorldMapController", &MakePage<WorldMap::WorldMapController>},
     {PageID::StageClear, "StageClear.StageClearController", &MakePage<StageClear::StageClearController>},

@@ -35,7 +35,7 @@ float Push(float value, bool down, bool up) {
 
 }  // namespace
 
-void scr_CharaBaseControl::_TemplateInitSetting(SceneObject* _obj, float f_Height, float f_radius) {
+void scr_CharaBaseControl::AddBodyAndPlayer(SceneObject* _obj, float f_Height, float f_radius) {
     auto* body = _obj->Add<engine::CharacterBody>();
     body->slope_limit = 60.0f;
     body->step_height = 0.25f;
@@ -44,6 +44,10 @@ void scr_CharaBaseControl::_TemplateInitSetting(SceneObject* _obj, float f_Heigh
     body->SetRadius(f_radius);
     body->SetCentre({0.0f, f_Height * 0.5f + body->skin, 0.0f});
     _obj->Add<scr_ModelMotionController>();
+}
+
+void scr_CharaBaseControl::_TemplateInitSetting(SceneObject* _obj, float f_Height, float f_radius) {
+    AddBodyAndPlayer(_obj, f_Height, f_radius);
     auto* obstacle = _obj->Add<engine::NavObstacle>();
     obstacle->SetCapsule(f_radius, f_Height);
     obstacle->SetEnabled(false);
@@ -80,6 +84,7 @@ void scr_CharaBaseControl::OnCreated() {
 
 void scr_CharaBaseControl::Fields(engine::FieldVisitor& visit) {
     visit("m_MoveSpeedNow", m_MoveSpeedNow);
+    visit("m_NowSetAnimClipPackId", m_NowSetAnimClipPackId);
 }
 
 void scr_CharaBaseControl::_SetCreateFldStgControls(FldStgMapControl* _MapControl, eActionIconTYPE _AIconType) {

@@ -87,6 +87,7 @@ public:
 
     // Gives a character's object its body, its animation player and its obstacle.
     static void _TemplateInitSetting(SceneObject* _obj, float f_Height, float f_radius);
+    static void AddBodyAndPlayer(SceneObject* _obj, float f_Height, float f_radius);  // for one who bars no way
     static SceneObject* _Instantiate(kvatRsrc::RsrcTemplate::eID id, float f_Height, float f_radius);
     void _SetCreateFldStgControls(FldStgMapControl* _MapControl, eActionIconTYPE _AIconType = eActionIconTYPE::TOP);
     void _SetNavMeshObstacleActive(bool b_Value);

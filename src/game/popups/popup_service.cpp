@@ -9,6 +9,8 @@
 #include "engine/ui/canvas.h"
 #include "game/hints/popup_window_hint.h"
 #include "game/hints/popup_window_hint_zoom.h"
+#include "game/home/bait_bowl/popup_window_bait_bowl.h"
+#include "game/home/stamp_card/popup_window_stamp_card.h"
 #include "game/popups/popup_table.h"
 #include "game/popups/windows/popup_window_button2.h"
 #include "game/popups/windows/popup_window_button3.h"
@@ -39,7 +41,6 @@ engine::RunStatic<engine::Ref<PopupService>> s_instance;
 // Canvases of windows that lie on each other are this far apart: the dark panel of the upper one goes between.
 constexpr int kCanvasOrderStep = 10;
 
-// None for windows that aren't built yet.
 Owned<PopupWindow> MakeWindow(eTYPE type, const PopupWindow::SetupDataPtr& setupData) {
     switch (type) {
         case eTYPE::NOBUTTON:
@@ -52,6 +53,10 @@ Owned<PopupWindow> MakeWindow(eTYPE type, const PopupWindow::SetupDataPtr& setup
             return Make<PopupWindowOption>();
         case eTYPE::GETMEDAL:
             return Make<PopupWindowGetMedal>(setupData);
+        case eTYPE::BAIT_BAWL:
+            return Make<PopupWindowBaitBowl>(setupData);
+        case eTYPE::STAMP_CARD:
+            return Make<PopupWindowStampCard>(setupData);
         case eTYPE::GACHA:
             return Make<PopupWindowGacha>(setupData);
         case eTYPE::GDPR:
@@ -64,9 +69,6 @@ Owned<PopupWindow> MakeWindow(eTYPE type, const PopupWindow::SetupDataPtr& setup
             return Make<PopupWindowHint>(setupData);
         case eTYPE::HINT_ZOOM:
             return Make<PopupWindowHintZoom>(setupData);
-        case eTYPE::BAIT_BAWL:
-        case eTYPE::STAMP_CARD:
-            return nullptr;
         case eTYPE::NONE:
         case eTYPE::OK:
             break;

@@ -11,6 +11,7 @@
 #include "engine/ui/text.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/number_font.h"
+#include "game/system/objects/create_object.h"
 #include "game/system/panels/black_panel_manager.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/system/texts/localization_manager.h"
@@ -155,6 +156,10 @@ void PopupWindow::OnAnswer(eRESULT result, Sound sound) {
         sound();
     }
     Answer(result);
+}
+
+SceneObject* PopupWindow::AddPart(kvatRsrc::RsrcTemplate::eID id, SceneObject* parent) {
+    return HierarchyObject::CopyTemplate(kvatMiddle::ResourceManager::GetLoadedResource(id), parent);
 }
 
 ui::Button* PopupWindow::SetButton(std::string_view name, engine::Callback<void()> action,

@@ -89,6 +89,8 @@ protected:
         engine::SceneObject* part = FindPart(name);
         return part != nullptr ? part->GetInTree<T>() : nullptr;
     }
+    // One more, from a template that came with the window; it goes with the window.
+    static engine::SceneObject* AddPart(kvatRsrc::RsrcTemplate::eID id, engine::SceneObject* parent);
     engine::ui::Button* SetButton(std::string_view name, engine::Callback<void()> action,
                                   std::optional<StringCode> label = std::nullopt);
     // Where a name is there twice: the part below this object.

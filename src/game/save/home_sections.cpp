@@ -67,7 +67,7 @@ void BaitBowlData::SetFishNum(eFISH eKind, int num) {
 }
 
 void BaitBowlData::AddFishNum(eFISH eKind, int num) {
-    SetFishNum(eKind, std::min(GetFishNum(eKind) + num, Home::BaitBowl::FishNumMax));
+    SetFishNum(eKind, std::clamp(GetFishNum(eKind) + num, 0, Home::BaitBowl::FishNumMax));
 }
 
 int BaitBowlData::GetFishNum(eFISH eKind) const {
@@ -116,6 +116,14 @@ void BaitBowlData::LoadProc() {
     FitToSize(recipeStatusAry, kVisitors, [](int) { return eRECIPE_STATUS::CLOSE; });
     FitToSize(stampNumAry, kVisitors, [](int) { return 0; });
     FitToSize(visitCharaAry, static_cast<std::size_t>(ePOS::MAX), [](int) { return VisitCharaData(); });
+    for (int& stamps : stampNumAry) {
+        stamps = std::max(stamps, 0);
+    }
+    for (VisitCharaData& spot : visitCharaAry) {
+        if (spot.eChara < eCHARA::NONE || spot.eChara >= eCHARA::MAX) {
+            spot = {};
+        }
+    }
 }
 
 void BaitBowlData::Fields(engine::FieldVisitor& visit) {

@@ -80,7 +80,7 @@ struct BaitBowlData {
     std::vector<VisitCharaData> visitCharaAry;    // by ePOS
 
     void SetFishNum(eFISH eKind, int num);
-    void AddFishNum(eFISH eKind, int num);  // never above FishNumMax
+    void AddFishNum(eFISH eKind, int num);  // stays within 0 and FishNumMax
     int GetFishNum(eFISH eKind) const;
     void SetRecipeStatus(eCHARA eChara, eRECIPE_STATUS eStatus);
     eRECIPE_STATUS GetRecipeStatus(eCHARA eChara) const;

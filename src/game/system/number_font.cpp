@@ -44,6 +44,17 @@ NumberObject::NumberObject(const Digits& numID, bool isFillZero) : bIsFillZero(i
                            [](eID id) { return kvatMiddle::ResourceManager::GetLoadedResource(id); });
 }
 
+void NumberObject::FindRenderers(const engine::SceneObject& root, std::initializer_list<std::string_view> names) {
+    aryPlaces.clear();
+    for (const std::string_view name : names) {
+        if (auto* image = root.GetBelow<engine::ui::Image>(name)) {
+            aryPlaces.emplace_back(Ref<engine::ui::Image>(image));
+        } else if (auto* renderer = root.GetBelow<engine::SpriteRenderer>(name)) {
+            aryPlaces.emplace_back(Ref<engine::SpriteRenderer>(renderer));
+        }
+    }
+}
+
 void NumberObject::SetNumber(int setNum) {
     std::int64_t most = 0;
     for (std::size_t i = 0; i < aryPlaces.size() && most < INT32_MAX; ++i) {

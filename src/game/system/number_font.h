@@ -2,6 +2,7 @@
 
 #include <array>
 #include <span>
+#include <string_view>
 #include <variant>
 #include <vector>
 
@@ -33,6 +34,8 @@ public:
     void SetRenderers(std::span<engine::ui::Image* const> renderers) { Bind(renderers); }
     void SetRenderers(engine::SpriteRenderer* renderer) { SetRenderers(std::span(&renderer, 1)); }
     void SetRenderers(engine::ui::Image* renderer) { SetRenderers(std::span(&renderer, 1)); }
+    // Objects below the root, the ones first. What is missing is left out.
+    void FindRenderers(const engine::SceneObject& root, std::initializer_list<std::string_view> names);
 
     void SetNumber(int setNum);
 

@@ -83,9 +83,9 @@ void SetLength(AnimationClip& clip, std::string_view name) {
         clip.length = 2.0f;
     } else {
         clip.is_looping = false;
-        clip.length = EndsWith(name, "kyoro", "mmw", "hsn", "lwvin") ? 2.4f
-                      : EndsWith(name, "pick", "put", "iya")         ? 0.9f
-                                                                     : 0.5f;
+        clip.length = EndsWith(name, "kyoro", "mmw", "hsn", "lwvin")                     ? 2.4f
+                      : EndsWith(name, "pick", "put", "iya", "mkr", "happypg", "odrkpg") ? 0.9f
+                                                                                         : 0.5f;
     }
 }
 

@@ -108,8 +108,16 @@ struct Gesture {
 // clang-format off
 const std::array kPeopleDo = {
     //                      legs        arms          head   lean height   look   roll   tail spread
-    Gesture{"chairslp",    {  -85,   -85,   -25,   -25,    24,     0,  -0.2f,     0,     0,     0,     0}},
-    Gesture{"chair",       {  -85,   -85,   -25,   -25,     8,     0,  -0.2f,     0,     0,     0,     0}},
+    Gesture{"chairslpa",   {  -55,   -55,   -45,   -45,    16,     0,  -0.2f,     0,     0,     0,     0},
+                    Posture{  -55,   -55,   -45,   -45,    26,     2,  -0.2f,     0,     0,     0,     0}},
+    Gesture{"chairslpb",   {  -55,   -55,   -20,   -20,    -8,    -3,  -0.2f,    18,     7,     0,    14}},
+    Gesture{"chairread",   {  -55,   -55,   -58,   -58,    15,     0,  -0.2f,   -12,     0,     0,     0},
+                    Posture{  -55,   -55,   -58,   -58,    15,     0,  -0.2f,    12,     0,     0,     0}},
+    Gesture{"chairmkr",    {  -55,   -55,   -58,   -58,    12,     0,  -0.2f,     8,     0,     0,     0},
+                    Posture{  -55,   -55,   -58,  -105,    10,     0,  -0.2f,   -10,     0,     0,     0}},
+    Gesture{"chairbata",   {  -85,   -30,   -58,   -58,    -6,     0,  -0.2f,     0,    -2,     0,     0},
+                    Posture{  -30,   -85,   -58,   -58,    -6,     0,  -0.2f,     0,     2,     0,     0}},
+    Gesture{"chair",       {  -55,   -55,   -58,   -58,    -6,     0,  -0.2f,     0,     0,     0,     0}},
     Gesture{"sit",         {  -85,   -85,   -25,   -25,     0,     0, -0.28f,     0,     0,     0,     0}},
     Gesture{"knee",        {  -60,    40,   -40,   -40,    10,     5, -0.22f,     0,     0,     0,     0}},
     Gesture{"startled",    {  -10,    10,  -120,  -120,   -18,    -8,  0.06f,     0,     0,     0,    30}},
@@ -147,7 +155,7 @@ const std::array kPeopleDo = {
 };
 const std::array kCatsDo = {
     //                      legs        hind legs     head   lean height   look   roll   tail spread
-    Gesture{"grm",         {    0,   -95,   -70,   -70,    30,   -25, -0.03f,     0,     0,     0,     0},
+    Gesture{"egygrm",      {    0,   -95,   -70,   -70,    30,   -25, -0.03f,     0,     0,     0,     0},
                     Posture{    0,  -120,   -70,   -70,    14,   -25, -0.03f,     0,     0,     0,     0}},
     Gesture{"slp",         {  -75,   -75,    75,    75,    38,     0, -0.12f,     0,     0,    60,     0}},
     Gesture{"sleep",       {  -75,   -75,    75,    75,    38,     0, -0.12f,     0,     0,    60,     0}},
@@ -167,12 +175,73 @@ const std::array kCatsDo = {
     Gesture{"eat",         {  -12,   -12,     0,     0,    46,     8,      0,     0,     0,     0,     0},
                     Posture{  -12,   -12,     0,     0,    34,     8,      0,     0,     0,     0,     0}},
     Gesture{"jmp",         {  -50,   -50,    50,    50,   -10,    -8,  0.15f,     0,     0,     0,     0}},
-    Gesture{"bark",        {    0,     0,     0,     0,   -22,     0,      0,     0,     0,     0,     0}},
     Gesture{"act",         {    0,     0,     0,     0,   -15,     0,  0.02f,     0,     0,     0,     0}},
     Gesture{"idl",         {    0,     0,     0,     0,     0,     0,      0,     0,     0,    -8,     0},
                     Posture{    0,     0,     0,     0,     3,     0,      0,     0,     0,     8,     0}},
 };
+// What a cat does without leaving its pose, by the end of the id: these are added to the pose.
+const std::array kCatsAlsoDo = {
+    //                      legs        hind legs     head   lean height   look   roll   tail spread
+    Gesture{"name",        {  -90,     0,     0,     0,    16,     0,      0,   -14,     0,     0,     0},
+                    Posture{ -105,     0,     0,     0,     4,     0,      0,   -14,     0,     0,     0}},
+    Gesture{"Rgrm",        {    0,   -70,     0,     0,    24,     0,      0,     0,     0,     0,     0},
+                    Posture{    0,   -90,     0,     0,     8,     0,      0,     0,     0,     0,     0}},
+    Gesture{"lkad",        {    0,     0,     0,     0,    -6,     0,      0,   -50,     0,     0,     0},
+                    Posture{    0,     0,     0,     0,    -6,     0,      0,    50,     0,     0,     0}},
+    Gesture{"kyoro",       {    0,     0,     0,     0,   -12,     0,      0,   -50,     0,     0,     0},
+                    Posture{    0,     0,     0,     0,   -12,     0,      0,    50,     0,     0,     0}},
+    Gesture{"laway",       {    0,     0,     0,     0,   -18,     0,      0,    60,     0,     0,     0}},
+    Gesture{"bark",        {    0,     0,     0,     0,   -30,     0,  0.02f,     0,     0,     0,     0},
+                    Posture{    0,     0,     0,     0,    -4,     0,      0,     0,     0,     0,     0}},
+    Gesture{"shake",       {    0,     0,     0,     0,     0,     0,      0,     0,    12,   -30,     0},
+                    Posture{    0,     0,     0,     0,     0,     0,      0,     0,   -12,    30,     0}},
+    Gesture{"uto",         {    0,     0,     0,     0,    26,     0,      0,     0,     0,     0,     0},
+                    Posture{    0,     0,     0,     0,    -6,     0,      0,     0,     0,     0,     0}},
+    Gesture{"sniff",       {    0,     0,     0,     0,   -34,     0,      0,   -12,     0,     0,     0},
+                    Posture{    0,     0,     0,     0,   -26,     0,      0,    12,     0,     0,     0}},
+    Gesture{"tail",        {    0,     0,     0,     0,     0,     0,      0,     0,     0,    50,     0},
+                    Posture{    0,     0,     0,     0,     0,     0,      0,     0,     0,   -30,     0}},
+    Gesture{"tatch",       {  -60,     0,     0,     0,   -20,    -8,  0.02f,     0,     0,     0,     0},
+                    Posture{    0,   -60,     0,     0,   -20,    -8,  0.02f,     0,     0,     0,     0}},
+    Gesture{"Rcatch",      {  -90,     0,     0,     0,   -14,     0,      0,     0,     0,     0,     0},
+                    Posture{    0,   -90,     0,     0,   -14,     0,      0,     0,     0,     0,     0}},
+    Gesture{"Rnobi",       {  -65,   -55,    55,    55,   -26,     0,      0,     0,     0,     0,     0}},
+    Gesture{"sphnobi",     {  -12,   -12,   -70,   -70,   -26,    18,  0.06f,     0,     0,   -30,     0}},
+    Gesture{"jita",        {  -50,    30,    40,   -40,     0,     0,      0,     0,   -18,    30,     0},
+                    Posture{   30,   -50,   -40,    40,     0,     0,      0,     0,    12,   -30,     0}},
+    Gesture{"scrbod",      {    0,     0,     0,  -150,    10,     0,      0,    45,     8,     0,     0},
+                    Posture{    0,     0,     0,  -110,    10,     0,      0,    35,     8,     0,     0}},
+    Gesture{"scrrug",      {   40,     0,     0,     0,    16,     0,  0.02f,     0,     0,     0,     0},
+                    Posture{    0,    40,     0,     0,    16,     0,  0.02f,     0,     0,     0,     0}},
+    Gesture{"onedari",     {  -50,   -30,    45,    45,    30,   -45,  0.04f,     0,     0,     0,     0},
+                    Posture{  -25,   -55,    45,    45,    30,   -45,  0.04f,     0,     0,     0,     0}},
+    Gesture{"fumi",        {  -50,     0,     0,     0,    12,     0,      0,     0,     4,     0,     0},
+                    Posture{    0,   -50,     0,     0,    12,     0,      0,     0,    -4,     0,     0}},
+};
 // clang-format on
+
+Posture operator+(Posture sum, const Posture& more) {
+    for (const auto part :
+         {&Posture::leg_left, &Posture::leg_right, &Posture::arm_left, &Posture::arm_right, &Posture::head,
+          &Posture::lean, &Posture::height, &Posture::look, &Posture::roll, &Posture::tail, &Posture::spread}) {
+        sum.*part += more.*part;
+    }
+    return sum;
+}
+
+// Out of the pose and back into it. False when the id names no such thing.
+bool AddDoingInPose(AnimationClip& clip, std::string_view id, const Posture& pose) {
+    const auto doing = std::ranges::find_if(kCatsAlsoDo, [id](const Gesture& each) { return id.ends_with(each.word); });
+    if (doing == kCatsAlsoDo.end()) {
+        return false;
+    }
+    const Posture there = pose + doing->posture;
+    const Posture other = pose + doing->other.value_or(doing->posture);
+    const std::array<PostureKey, 6> keys = {
+        {{0.0f, pose}, {0.2f, there}, {0.4f, other}, {0.6f, there}, {0.8f, other}, {1.0f, pose}}};
+    AddPostures(clip, keys, true);
+    return true;
+}
 
 void AddGesture(AnimationClip& clip, std::string_view id, bool is_cat) {
     Posture there;
@@ -183,6 +252,9 @@ void AddGesture(AnimationClip& clip, std::string_view id, bool is_cat) {
             other = gesture.other;
             break;
         }
+    }
+    if (is_cat && AddDoingInPose(clip, id, there)) {
+        return;
     }
     if (!other) {
         other = there;
@@ -195,7 +267,7 @@ void AddGesture(AnimationClip& clip, std::string_view id, bool is_cat) {
     const Posture& middle = bends ? at_the_floor : there;
     std::vector<PostureKey> keys = {{0.0f, rest},  {0.2f, there},  {0.4f, *other},
                                     {0.6f, there}, {0.8f, *other}, {1.0f, rest}};
-    if (clip.is_looping) {
+    if (clip.is_looping || Has(id, "chair")) {
         keys = {{0.0f, there}, {0.5f, *other}, {1.0f, there}};
     } else if (id.ends_with("lwvin")) {
         keys.back().posture = there;  // she waves while she raises her arm: often that is all
@@ -223,8 +295,8 @@ void AddFigureMoves(AnimationClip& clip, std::string_view id, bool is_cat) {
         return;
     }
     AddGesture(clip, id, is_cat);
-    if (is_cat) {
-        AddFace(clip, id);  // in a stage cats have no faces of their own
+    if (is_cat || Has(id, "chair")) {
+        AddFace(clip, id);  // cats, and the girl at home, have no faces of their own
     }
     if (carries) {
         return;

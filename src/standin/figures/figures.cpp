@@ -86,6 +86,7 @@ struct Looks {
     Color dress;
     Color shoes = Color::FromBytes(96, 66, 58);
     float size = 1.0f;
+    float head_size = 1.0f;
     bool has_skirt = true;  // and long hair
     bool has_ribbon = false;
     bool has_antennas = false;
@@ -108,6 +109,8 @@ Looks LooksOf(std::string_view name) {
         looks = {.skin = Color::FromBytes(170, 220, 150),
                  .hair = Color::FromBytes(150, 200, 130),
                  .dress = Color::FromBytes(120, 130, 160),
+                 .size = 0.46f,
+                 .head_size = 1.5f,
                  .has_skirt = false,
                  .has_antennas = true};
     } else if (Has(name, "gf") || Has(name, "fat")) {
@@ -229,6 +232,7 @@ void ShowPerson(SceneObject& root, std::string_view name) {
         DrawHead(mesh, looks);
         DrawHair(mesh, looks);
     });
+    head->transform().SetLocalScale(Vector3::kOne * looks.head_size);
     AddPart(head, figure, "eyes", {0.0f, 0.235f, 0.192f}, [](Mesh& mesh) { DrawEyes(mesh, 0.088f, 1.0f); });
     for (const float side : {-1.0f, 1.0f}) {
         AddPart(bone, figure, side < 0.0f ? "arm_L" : "arm_R", {side * 0.14f, 1.0f, 0.0f},

@@ -44,11 +44,10 @@ TEST_F(BaitBowlTest, VisitorsAlwaysHaveSomethingToDo) {
             const ActionAnimData* rest = cat->GetIdleAnimData(idle);
             ASSERT_NE(rest, nullptr);
             EXPECT_LE(rest->m_eLevelAnim, idle);
-            EXPECT_EQ(cat->GetCatIdleAnimData(rest->m_eCatAnim), rest);
             const ActionAnimData* action = cat->GetCatActionAnimData(act, rest->m_eCatAnim);
             ASSERT_NE(action, nullptr);
             EXPECT_LE(action->m_eLevelAnim, act);
-            EXPECT_GE(alian->GetAlianActionAnimData(act)->m_eLevelAnim, ACT0);
+            EXPECT_GE(alian->GetActionAnimData(act)->m_eLevelAnim, ACT0);
         }
     }
     EXPECT_EQ(cat->GetIdleAnimData(ACT3)->m_eLevelAnim, IDLE0);

@@ -2,6 +2,16 @@
 
 #include <utility>
 
+#include "engine/animation/animator.h"
+#include "engine/scene/scene_object.h"
+
+ObjectAnimationController* ObjectAnimationController::TakeOver(engine::SceneObject& object) {
+    if (auto* animator = object.Get<engine::Animator>()) {
+        animator->SetController(nullptr);
+    }
+    return object.GetOrAdd<ObjectAnimationController>();
+}
+
 void ObjectAnimationController::_ChangeSetAnimtion(kvatRsrc::RsrcAnim::eID _AnimId,
                                                    AnimClipExecEventHandler _EventHandler, eAnimPlayMODE _AnimPlayMode,
                                                    bool b_TermStart) {

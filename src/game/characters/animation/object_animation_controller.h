@@ -4,8 +4,7 @@
 
 // Plays animations on doors, levers, animals and other things that are no characters. It runs by itself every frame:
 //
-//     object->Get<Animator>()->SetController(nullptr);     // when the object has one
-//     auto* player = object->Add<ObjectAnimationController>();
+//     auto* player = ObjectAnimationController::TakeOver(object);
 //     player->_ChangeSetAnimtion(RsrcAnim::eID::..., Bind(this, &Door::OnOpening), eAnimPlayMODE::TermEnd, false);
 //
 // The handler is called every frame; EXEC_END tells that the animation is over, again and again until the next
@@ -21,6 +20,9 @@ public:
     ObjectAnimationController() : ClipPackPlayer(static_cast<int>(eLayerLIST::_nMAX), false) {}
     // Nobody listens to a copy yet.
     ObjectAnimationController(const ObjectAnimationController& other) : ClipPackPlayer(other) {}
+
+    // The object's player, made when it has none. Its own animator lets go.
+    static ObjectAnimationController* TakeOver(engine::SceneObject& object);
 
     // With `b_TermStart` the object shows the end of the animation from the next frame on.
     void _ChangeSetAnimtion(kvatRsrc::RsrcAnim::eID _AnimId, AnimClipExecEventHandler _EventHandler,

@@ -188,10 +188,6 @@ const ActionAnimData* RecipeData::GetIdleAnimData(eANIM eLevelAnim) const {
     return DrawOne(choice);
 }
 
-const ActionAnimData* RecipeData::GetCatIdleAnimData(eAcpHomeCatBaseID eCatAnim) const {
-    return engine::FindIn(m_AnimList, eCatAnim, &ActionAnimData::m_eCatAnim);
-}
-
 const ActionAnimData* RecipeData::GetCatActionAnimData(eANIM eLevelAnim, eAcpHomeCatBaseID baseCatIdleAnim) const {
     std::vector<const ActionAnimData*> choice;
     for (const auto& [base, anim] : m_CatActAnimPrm) {
@@ -202,7 +198,7 @@ const ActionAnimData* RecipeData::GetCatActionAnimData(eANIM eLevelAnim, eAcpHom
     return DrawOne(choice);
 }
 
-const ActionAnimData* RecipeData::GetAlianActionAnimData(eANIM eLevelAnim) const {
+const ActionAnimData* RecipeData::GetActionAnimData(eANIM eLevelAnim) const {
     std::vector<const ActionAnimData*> choice;
     for (const ActionAnimData& anim : m_AnimList) {
         if (anim.m_eLevelAnim >= ACT0 && anim.m_eLevelAnim <= ActLevel(eLevelAnim)) {

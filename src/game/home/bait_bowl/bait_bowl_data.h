@@ -40,15 +40,12 @@ struct RecipeData {
     kvatRsrc::RsrcTemplate::eID m_SpriteTemplate;  // the visitor
     std::span<const ActionAnimData> m_AnimList;
     std::span<const CatActionAnimPrm> m_CatActAnimPrm{};  // of cats only
-    int m_MedalNum = 1;                                   // for a full stamp card
+    int m_MedalNum = 1;                                   // in the stamp card's first box
 
     // Draw one of those that the level allows; none when it allows none.
     const ActionAnimData* GetIdleAnimData(eANIM eLevelAnim) const;
     const ActionAnimData* GetCatActionAnimData(eANIM eLevelAnim, eAcpHomeCatBaseID baseCatIdleAnim) const;
-    const ActionAnimData* GetAlianActionAnimData(eANIM eLevelAnim) const;
-
-    // A cat keeps the way to rest that it once drew.
-    const ActionAnimData* GetCatIdleAnimData(eAcpHomeCatBaseID eCatAnim) const;
+    const ActionAnimData* GetActionAnimData(eANIM eLevelAnim) const;  // of those who are no cats
 };
 
 namespace BaitBowlData {

@@ -34,6 +34,8 @@ enum class eRECIPE_STATUS {
 };
 
 inline constexpr int STAMP_MAX = 10;  // on one visitor's card
+inline constexpr int kStampsForMedals = 3;
+inline constexpr int kStampsForAlbum = 8;
 
 }  // namespace Popup::BaitBowlData
 

@@ -72,11 +72,11 @@ struct StampData {
         OPEN,
         NEW,  // collected, but not yet looked at
     };
+    static constexpr bool IsCollected(eSTATE state) { return state == eSTATE::OPEN || state == eSTATE::NEW; }
 
     eID m_eID;
     eRANK m_eRank;
     kvatRsrc::RsrcSprite::eID m_eSpriteID;
-    eSTATE m_eState = eSTATE::OPEN;
 };
 
 }  // namespace Home::StampAlbum

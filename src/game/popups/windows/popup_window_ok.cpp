@@ -6,8 +6,6 @@
 #include "engine/base/lists.h"
 #include "engine/run/clock.h"
 #include "game/popups/windows/setup_data.h"
-#include "game/system/objects/create_object.h"
-#include "middle/resource/resource_manager.h"
 
 namespace Popup {
 
@@ -129,8 +127,7 @@ void PopupWindowOK::Initialize(engine::SceneObject* object, eKIND kind, Template
 
 void PopupWindowOK::ShowPicture() {
     if (!m_AddTemplateList.empty()) {
-        HierarchyObject::CopyTemplate(kvatMiddle::ResourceManager::GetLoadedResource(m_AddTemplateList.front()),
-                                      FindPart("prf_10_00_pup_base"));
+        AddPart(m_AddTemplateList.front(), FindPart("prf_10_00_pup_base"));
     }
     if (m_eKind == WORLDMAP_ADD_ALBUM) {
         SetSprite("prf_10_00_pup_img", eID::spr1001mnualbum2);

@@ -51,6 +51,9 @@ struct Panel {
         picture->color.a *= control.Alpha();
         picture->sprite = hollow.sprite != nullptr ? hollow.sprite : sprite;
         SetMaterial(*picture, hollow.material != nullptr ? hollow.material : material);
+        if constexpr (std::is_same_v<T, ui::Image>) {  // a window's buttons can be pressed through the hole
+            picture->takes_pointer = hollow.sprite == nullptr;
+        }
     }
     void Hide() const {
         if (object) {

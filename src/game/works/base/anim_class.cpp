@@ -1,15 +1,11 @@
 #include "game/works/base/anim_class.h"
 
-#include "engine/animation/animator.h"
 #include "engine/scene/scene_object.h"
 
 namespace FldStg::Common {
 
 void AnimClass::SetObject(engine::SceneObject& object) {
-    if (auto* animator = object.Get<engine::Animator>()) {
-        animator->SetController(nullptr);
-    }
-    animCtrlObj = object.GetOrAdd<ObjectAnimationController>();
+    animCtrlObj = ObjectAnimationController::TakeOver(object);
 }
 
 void AnimClass::Start(AnimID id, ClipPackPlayer::eAnimPlayMODE mode, bool at_end) {
