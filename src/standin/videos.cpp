@@ -16,9 +16,7 @@ namespace standin {
 
 namespace {
 
-constexpr std::string_view kCredits = "vid101303stg11Cend";
-constexpr std::string_view kFinale = "vid101303stg11Bfnl";  // is started while its page is still being set up
-constexpr float kBar = 26.0f;                               // above and below the picture
+constexpr float kBar = 26.0f;  // above and below the picture
 constexpr int kWidth = 512;
 constexpr int kHeight = 288;
 constexpr int kPicturesPerSecond = 30;
@@ -44,26 +42,10 @@ void PaintWalkers(Sketch& sketch, int frame, float share) {
     }
 }
 
-void PaintCredits(Sketch& sketch, float share) {
-    float y = -110.0f + (kHeight + 40.0f) * share;
-    for (const char* line : {"Thank you for playing!", "The End", "A Girl and Her Cats"}) {
-        for (const engine::Vector2 offset : {engine::Vector2{1.5f, -1.5f}, {0.0f, 0.0f}}) {
-            sketch.Text(line, {offset.x, y + offset.y, kWidth, 40.0f}, 28.0f,
-                        offset.x > 0.0f ? kInk : engine::Color::kWhite);
-        }
-        y += 44.0f;
-    }
-}
-
-engine::Image PaintFrame(const std::string& name, const engine::Image& land, int frame, int count) {
+engine::Image PaintFrame(const engine::Image& land, int frame, int count) {
     engine::Image image = land;
     Sketch sketch(image);
-    const float share = static_cast<float>(frame) / static_cast<float>(count - 1);
-    if (name == kCredits) {
-        PaintCredits(sketch, share);
-    } else {
-        PaintWalkers(sketch, frame, share);
-    }
+    PaintWalkers(sketch, frame, static_cast<float>(frame) / static_cast<float>(count - 1));
     return image;
 }
 
@@ -75,10 +57,10 @@ engine::VideoClipPtr VideoNamed(std::string_view name) {
     }
     auto video = std::make_shared<engine::VideoClip>();
     video->name = name;
-    video->length = name == kCredits ? 8.0f : name == kFinale ? 2.0f : 1.0f;
+    video->length = 1.0f;
     video->width = kWidth;
     video->height = kHeight;
-    video->frame_count = static_cast<int>(video->length) * kPicturesPerSecond;
+    video->frame_count = kPicturesPerSecond;
     if (HashOf(name) % 2 == 0) {
         video->sound = SoundNamed(name);
     }
@@ -87,7 +69,7 @@ engine::VideoClipPtr VideoNamed(std::string_view name) {
             land = engine::Image(kWidth, kHeight);
             PaintLand(land, name);
         }
-        return PaintFrame(name, land, frame, count);
+        return PaintFrame(land, frame, count);
     };
     return video;
 }

@@ -6,8 +6,7 @@
 
 namespace standin {
 
-// The film that is drawn under this name. Without one the girl and her cats hop through the picture, and the last
-// video shows the credits.
+// The film that is drawn under this name. Without one the girl and her cats hop through the picture.
 engine::VideoClipPtr VideoNamed(std::string_view name);
 
 }  // namespace standin

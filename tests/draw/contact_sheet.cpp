@@ -10,6 +10,7 @@
 #include "engine/scene/scene_object.h"
 #include "standin/drawings/drawing.h"
 #include "standin/drawings/drawn_objects.h"
+#include "standin/drawings/film.h"
 #include "standin/drawings/shape.h"
 #include "standin/names.h"
 
@@ -92,6 +93,17 @@ void LayOver(Image& sheet, const Image& picture, int left, int top) {
     }
 }
 
+Image Shrunk(const Image& image, int times) {
+    Image small(image.width / times, image.height / times);
+    for (int y = 0; y < small.height; ++y) {
+        for (int x = 0; x < small.width; ++x) {
+            std::copy_n(&image.pixels[static_cast<std::size_t>((y * image.width + x) * times) * 4], 4,
+                        &small.pixels[static_cast<std::size_t>(y * small.width + x) * 4]);
+        }
+    }
+    return small;
+}
+
 std::string LabelOf(const Element& element) {
     return element.Has("id") ? std::string(element.Ids().front())
                              : std::filesystem::path(*element.file).filename().string();
@@ -112,6 +124,10 @@ void ContactSheet::AddFile(const Element& root) {
         if (element == &root || element->Ids().empty() || IsDefinition(*element)) {
             continue;
         }
+        if (IsFilm(*element)) {
+            AddFilm(*element);
+            continue;
+        }
         const Drawing drawing = DrawWhole(*element);
         if (!drawing.IsEmpty()) {
             const bool is_picture = element->IsInDefs() && drawing.Paint().Size().x > 400.0f;
@@ -122,7 +138,22 @@ void ContactSheet::AddFile(const Element& root) {
     EndRow();
 }
 
+void ContactSheet::AddFilm(const Element& film) {
+    constexpr int kMoments = 5;
+    const engine::VideoClipPtr video = VideoOfFilm(film, LabelOf(film));
+    EndRow();
+    for (int moment = 0; moment < kMoments; ++moment) {
+        const int frame = video->frame_count * (2 * moment + 1) / (2 * kMoments);
+        const float seconds = video->length * static_cast<float>(frame) / static_cast<float>(video->frame_count);
+        Add({Shrunk(video->paint(frame), 5), fmt::format("{} at {:.1f} s", video->name, seconds), standin::kFilmStage});
+    }
+    EndRow();
+}
+
 void ContactSheet::AddLarge(const Element& element) {
+    if (IsFilm(element)) {
+        return AddFilm(element);
+    }
     const Drawing drawing = DrawWhole(element);
     if (!drawing.IsEmpty()) {
         Add({PaintWithin(kLarge, drawing, element), LabelOf(element), drawing.Paint().Size()});

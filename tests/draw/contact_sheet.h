@@ -25,6 +25,7 @@ private:
         int y = 0;
     };
 
+    void AddFilm(const standin::Element& film);  // a row of its moments
     void Add(Cell cell);
     void EndRow();
 

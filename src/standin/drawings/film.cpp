@@ -18,7 +18,6 @@ using engine::Vector2;
 
 namespace {
 
-constexpr Vector2 kStage = {640.0f, 360.0f};
 constexpr float kVideoSharpness = 2.0f;  // as drawings are painted, so that they are copied pixel by pixel
 constexpr float kPicturesPerSecond = 30.0f;
 constexpr float kFadeSeconds = 0.15f;
@@ -135,13 +134,13 @@ void LayOver(Image& below, const Image& above, int left, int top, float alpha) {
 }
 
 Image PaintMoment(const Film& film, float time) {
-    Image image(engine::RoundToInt(kStage.x * kVideoSharpness), engine::RoundToInt(kStage.y * kVideoSharpness));
+    Image image(engine::RoundToInt(kFilmStage.x * kVideoSharpness), engine::RoundToInt(kFilmStage.y * kVideoSharpness));
     std::ranges::fill(image.pixels, 255);
     for (const Figure& figure : film.figures) {
         if (const float alpha = figure.AlphaAt(time); alpha > 0.0f) {
             const engine::Bounds& box = figure.picture->bounds();
             const Vector2 corner = Vector2{box.Min().x, -box.Max().y} * kPixelsPerUnit;
-            const Vector2 pixel = (figure.PlaceAt(time) + corner + kStage * 0.5f) * kVideoSharpness;
+            const Vector2 pixel = (figure.PlaceAt(time) + corner + kFilmStage * 0.5f) * kVideoSharpness;
             LayOver(image, figure.picture->texture()->Pixels(), engine::RoundToInt(pixel.x),
                     engine::RoundToInt(pixel.y), alpha);
         }
@@ -171,8 +170,8 @@ engine::VideoClipPtr VideoOfFilm(const Element& element, std::string_view name) 
     auto video = std::make_shared<engine::VideoClip>();
     video->name = name;
     video->length = film.seconds;
-    video->width = engine::RoundToInt(kStage.x * kVideoSharpness);
-    video->height = engine::RoundToInt(kStage.y * kVideoSharpness);
+    video->width = engine::RoundToInt(kFilmStage.x * kVideoSharpness);
+    video->height = engine::RoundToInt(kFilmStage.y * kVideoSharpness);
     video->frame_count = film.PictureCount();
     video->paint = [film = std::move(film)](int frame) {
         return PaintMoment(film, static_cast<float>(frame) / kPicturesPerSecond);

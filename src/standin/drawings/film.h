@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "engine/base/maths.h"
 #include "engine/video/video_clip.h"
 #include "standin/drawings/element.h"
 
@@ -13,6 +14,8 @@ class SceneObject;
 }
 
 namespace standin {
+
+inline constexpr engine::Vector2 kFilmStage = {640.0f, 360.0f};
 
 inline bool IsFilm(const Element& element) {
     return element.Has("seconds");
