@@ -5,6 +5,7 @@
 #include "engine/audio/audio.h"
 #include "engine/audio/audio_source.h"
 #include "engine/base/lists.h"
+#include "engine/device/recorded_services.h"
 #include "engine/scene/scene.h"
 #include "game/popups/popup_service.h"
 #include "game/save/save_data_info.h"
@@ -58,9 +59,21 @@ std::string SoundNames() {
     return names;
 }
 
+// All that analytics has been told, in order: "open_album stageplay(ST7)".
+std::string AnalyticsEvents() {
+    std::string events;
+    for (const RecordedAnalytics::LoggedEvent& event : recorded_services::Analytics().events) {
+        events += (events.empty() ? "" : " ") + event.name;
+        for (const auto& [name, value] : event.parameters) {
+            events += "(" + value + ")";
+        }
+    }
+    return events;
+}
+
 constexpr GameValue kGameValues[] = {
-    {"page", PageName},     {"popup", PopupName},     {"scenes", SceneNames},
-    {"sounds", SoundNames}, {"video", VideosInSight}, {"handed", HandedOver},
+    {"page", PageName},       {"popup", PopupName},   {"scenes", SceneNames},         {"sounds", SoundNames},
+    {"video", VideosInSight}, {"handed", HandedOver}, {"analytics", AnalyticsEvents},
 };
 
 // "saved.MedalData.MedalCnt". The visitor gets the sections of a copy.

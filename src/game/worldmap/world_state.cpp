@@ -33,6 +33,9 @@ constexpr Chapter kChapters[] = {
      1, 2, &WorldMapData::GetEsaCountGrn},
     {BefStgMgo,  ResumeStgMgo,  eStageID::Mago,      WORLDMAP_START_STAGE5,  WORLDMAP_LOAD_STAGE5,  ST5, 
      1, 0, &WorldMapData::GetEsaCountMgo},
+    // Never chosen: whoever comes this far has cleared its stage.
+    {AllStgClrPart1, AllStgClrPart1, eStageID::Red,   WORLDMAP_START_STAGE1,  WORLDMAP_LOAD_STAGE0,  ST1,
+     0, 2, &WorldMapData::GetEsaCountAftStgClrPart1},
     {BefStgBlu,  ResumeStgBlu,  eStageID::Blue,      WORLDMAP_START_STAGE6,  WORLDMAP_LOAD_STAGE6,  ST6, 
      0, 2, &WorldMapData::GetEsaCountBlu},
     {BefStgCld,  ResumeStgCld,  eStageID::Cld,       WORLDMAP_START_STAGE7,  WORLDMAP_LOAD_STAGE7,  ST7, 

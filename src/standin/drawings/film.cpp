@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
+#include <span>
 
 #include "engine/base/log.h"
 #include "engine/picture/sprite_renderer.h"
@@ -19,6 +20,8 @@ using engine::Vector2;
 namespace {
 
 constexpr float kVideoSharpness = 2.0f;  // as drawings are painted, so that they are copied pixel by pixel
+constexpr auto kVideoWidth = static_cast<int>(kFilmStage.x * kVideoSharpness);
+constexpr auto kVideoHeight = static_cast<int>(kFilmStage.y * kVideoSharpness);
 constexpr float kPicturesPerSecond = 30.0f;
 constexpr float kFadeSeconds = 0.15f;
 constexpr float kHopsPerSecond = 3.5f;
@@ -33,6 +36,7 @@ struct Move {
 
 // One element of a film, and what it does.
 struct Figure {
+    bool IsScenery() const { return moves.empty() && bob == 0.0f && comes == 0.0f && goes == INFINITY; }
     Vector2 PlaceAt(float time) const;
     float AlphaAt(float time) const {
         return engine::Clamp01(1.0f + std::min(time - comes, goes - time) / kFadeSeconds);
@@ -133,10 +137,8 @@ void LayOver(Image& below, const Image& above, int left, int top, float alpha) {
     }
 }
 
-Image PaintMoment(const Film& film, float time) {
-    Image image(engine::RoundToInt(kFilmStage.x * kVideoSharpness), engine::RoundToInt(kFilmStage.y * kVideoSharpness));
-    std::ranges::fill(image.pixels, 255);
-    for (const Figure& figure : film.figures) {
+void PaintFigures(Image& image, std::span<const Figure> figures, float time) {
+    for (const Figure& figure : figures) {
         if (const float alpha = figure.AlphaAt(time); alpha > 0.0f) {
             const engine::Bounds& box = figure.picture->bounds();
             const Vector2 corner = Vector2{box.Min().x, -box.Max().y} * kPixelsPerUnit;
@@ -145,8 +147,30 @@ Image PaintMoment(const Film& film, float time) {
                     engine::RoundToInt(pixel.y), alpha);
         }
     }
-    return image;
 }
+
+// Paints a video's pictures. What stands still behind everything else is painted once.
+class Projector {
+public:
+    explicit Projector(std::vector<Figure> figures) : figures_(std::move(figures)) {}
+
+    Image operator()(int picture) {
+        if (scenery_.width == 0) {
+            const auto first_to_act = std::ranges::find_if_not(figures_, &Figure::IsScenery);
+            scenery_ = Image(kVideoWidth, kVideoHeight);
+            std::ranges::fill(scenery_.pixels, 255);
+            PaintFigures(scenery_, {figures_.begin(), first_to_act}, 0.0f);
+            figures_.erase(figures_.begin(), first_to_act);
+        }
+        Image image = scenery_;
+        PaintFigures(image, figures_, static_cast<float>(picture) / kPicturesPerSecond);
+        return image;
+    }
+
+private:
+    std::vector<Figure> figures_;
+    Image scenery_;
+};
 
 // Of the object that shows the figure, with a key for every picture.
 void AddCurves(engine::AnimationClip& clip, const std::string& path, const Figure& figure, int pictures) {
@@ -170,12 +194,10 @@ engine::VideoClipPtr VideoOfFilm(const Element& element, std::string_view name) 
     auto video = std::make_shared<engine::VideoClip>();
     video->name = name;
     video->length = film.seconds;
-    video->width = engine::RoundToInt(kFilmStage.x * kVideoSharpness);
-    video->height = engine::RoundToInt(kFilmStage.y * kVideoSharpness);
+    video->width = kVideoWidth;
+    video->height = kVideoHeight;
     video->frame_count = film.PictureCount();
-    video->paint = [film = std::move(film)](int frame) {
-        return PaintMoment(film, static_cast<float>(frame) / kPicturesPerSecond);
-    };
+    video->paint = Projector(std::move(film.figures));
     return video;
 }
 

@@ -8,6 +8,7 @@
 #include "engine/animation/animator.h"
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/picture.h"
+#include "engine/run/clock.h"
 #include "engine/video/video_clip.h"
 #include "game/gacha/gacha_set_up_prm.h"
 #include "game/screens/stage/stage_set_up_prm.h"
@@ -89,13 +90,16 @@ void VisitBubble(Driver& driver, const Arguments& arguments) {
 }
 
 void SpoilVideo(Driver&, const Arguments& arguments) {
-    Expect(arguments, 1, "spoil VIDEO");
-    const auto id = ValueOf<kvatRsrc::RsrcWebm::eID>(arguments[0]);
-    const VideoClipPtr video = id ? kvatMiddle::ResourceManager::GetLoadedResource(*id) : nullptr;
-    if (video == nullptr) {
+    Arguments video = arguments;
+    const std::string pictures = TakeOption(video, "to");
+    Expect(video, 1, "spoil VIDEO [to PICTURES]");
+    const auto id = ValueOf<kvatRsrc::RsrcWebm::eID>(video[0]);
+    const VideoClipPtr clip = id ? kvatMiddle::ResourceManager::GetLoadedResource(*id) : nullptr;
+    if (clip == nullptr) {
         throw Failure("No such video is loaded.");
     }
-    video->frame_count = 0;
+    clip->frame_count = pictures.empty() ? 0 : ToCount(pictures);
+    clip->length = static_cast<float>(clip->frame_count) / clock::kStepsPerSecond;
 }
 
 void CatchPage(Driver&, const Arguments& arguments) {

@@ -61,7 +61,7 @@ void Townsfolk::PlaceEverybody() {
     EventIconManager& icons = _map->icons;
     icons.SetActive(true);
     SelectBlueManIconPosition();
-    icons.ReqEnableBlueManHill(IsSeen(Home_BefBluStgClr));
+    SelectBluemanIcon(IsSeen(Home_BefBluStgClr));
     if (_map->state.IsIn({EventCode::BefStgYel})) {
         SelectGrnSistersBefStgClrOptEvent();
     }
@@ -85,7 +85,7 @@ EventIconCode Townsfolk::OnSideStoryEnd(OptionalEventCode story) {
         _map->icons.ReqBlueManIconPosition(static_cast<Place>(pointing - kSistersPointTo.data()));
         SelectGrnSistersBefStgClrOptEvent();
     } else if (story == Home_BefBluStgClr) {
-        _map->icons.ReqEnableBlueManHill(true);
+        SelectBluemanIcon(true);
     } else if (story == Mago_BefCldStg && !IsSeen(story)) {
         PlaceEverybody();  // its video has failed: nobody has left
     }
@@ -106,6 +106,11 @@ void Townsfolk::SelectBlueManIconPosition() {
         _befBlueManType = static_cast<Place>(PlaceForLastMeeting());
     }
     _map->icons.ReqBlueManIconPosition(_befBlueManType);
+}
+
+// After the talk at home he waits on the hill.
+void Townsfolk::SelectBluemanIcon(bool isAftPlayOptEvHomeBefBlu) {
+    _map->icons.ReqEnableBlueManHill(isAftPlayOptEvHomeBefBlu);
 }
 
 // They point to where he is not, and he goes there once they have.

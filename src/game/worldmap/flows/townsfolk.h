@@ -20,6 +20,7 @@ private:
     using Place = EventIconManager::BlueManPosition;
 
     void SelectBlueManIconPosition();
+    void SelectBluemanIcon(bool isAftPlayOptEvHomeBefBlu);
     void SelectGrnSistersBefStgClrOptEvent();
 
     engine::Ref<MapScene> _map;
