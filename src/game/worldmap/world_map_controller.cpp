@@ -38,7 +38,7 @@ void WorldMapController::ChooseFlows() {
     _beginingPlay = Make<BeginingPlay>(*_map);
     _beginingPlay->RegistLoadResources(MyPage());
     if (const EntMovPrm* movie = EntryMoviePlay::FindUnseen(_map->state.Code())) {
-        _entryMovie = Make<EntryMoviePlay>(*_map, *movie);
+        _entryMovie = Make<EntryMoviePlay>(*_map, *movie, HierObjGrp());
         _entryMovie->RegistLoadResources(MyPage());
     }
     if (const EndMovPrm* movie = EndMoviePlay::Find(_map->state.Code())) {

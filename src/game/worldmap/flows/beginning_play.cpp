@@ -7,7 +7,6 @@
 #include "game/save/home_sections.h"
 #include "game/save/save_data_manager.h"
 #include "game/system/analytics/analytics_base.h"
-#include "game/system/network/network_manager.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/unlocks/achievement_manager.h"
 #include "middle/resource/resource_manager.h"
@@ -76,14 +75,8 @@ void BeginingPlay::Step(Page::PageDefine::Status pageStatus) {
     switch (_step) {
         case CtrlParam::Start:
             return SetTheScene();
-        case CtrlParam::PlayWaiting:
-            return WaitForPage(pageStatus);
-        case CtrlParam::CheckConnect:
-            Network::NetworkManager::ReqCheckConnect();
-            _step = CtrlParam::CheckingConnect;
-            return;
-        case CtrlParam::CheckingConnect:
-            if (IsConnected()) {
+        case CtrlParam::Arriving:
+            if (HasArrived(pageStatus)) {
                 ReqStartBeginingPlay();
             }
             return;
@@ -182,18 +175,7 @@ void BeginingPlay::SetTheScene() {
     }
     SoundManager::PlayBGM(_map->state.IsInThePast() ? Sound::snd02bgmfield01 : Sound::snd02bgmfield00);
     SoundManager::PlayENV(Sound::snd1000envbird00);
-    _step = CtrlParam::PlayWaiting;
-}
-
-void BeginingPlay::WaitForPage(Page::PageDefine::Status pageStatus) {
-    if (pageStatus == Page::PageDefine::Status::Starting) {
-        return;
-    }
-    if (_map->state.IsTutorial()) {
-        ReqStartBeginingPlay();
-    } else {
-        _step = CtrlParam::CheckConnect;
-    }
+    _step = CtrlParam::Arriving;
 }
 
 // Each album is announced once, in the chapter that brings it.

@@ -20,9 +20,7 @@ private:
     enum class CtrlParam {
         // Arriving.
         Start,
-        PlayWaiting,
-        CheckConnect,
-        CheckingConnect,
+        Arriving,
         EntryPopup,
         OverAllShowing,
         OverAllShowEnd,
@@ -53,7 +51,6 @@ private:
     bool IsWaitOver();
 
     void SetTheScene();
-    void WaitForPage(Page::PageDefine::Status pageStatus);
     void ReqStartBeginingPlay();
     void WaitForAlbumPopup();
     bool IsNeedShowWorldMap() const;

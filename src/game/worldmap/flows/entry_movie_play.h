@@ -1,10 +1,8 @@
 #pragma once
 
-#include "game/screens/movie/movie_play_work.h"
+#include "game/screens/movie/timeline_movie.h"
 #include "game/system/fades/fade_screen_client.h"
 #include "game/worldmap/flows/map_flow.h"
-
-class kvatPlayableDirector;
 
 namespace WorldMap {
 
@@ -21,27 +19,21 @@ class EntryMoviePlay final : public MapFlow {
 public:
     static const EntMovPrm* FindUnseen(EventCode state);
 
-    EntryMoviePlay(MapScene& map, const EntMovPrm& movie) : MapFlow(map), _entMovPrm(movie) {}
+    EntryMoviePlay(MapScene& map, const EntMovPrm& movie, HierarchyObject::HierarchyObjectGroup& hierGrp)
+        : MapFlow(map), _entMovPrm(movie), _hierGrp(&hierGrp) {}
 
     void RegistLoadResources(engine::EnumKey tag) const;
 
 private:
-    enum class CtrlParam { Start, Playing, ShowPopup, Stop, FadeOuting };
+    enum class CtrlParam { Start, Playing, FadeOuting };
 
     void Step(Page::PageDefine::Status pageStatus) override;
-    void StartTimeline();
-    void WatchSkipButton();
-    void WaitForSkipAnswer();
-    void Pause(bool is_paused);
-    void RemoveTimeline();
-    void PlayDrctPDEndCallback(kvatPlayableDirector*) { _step = CtrlParam::Stop; }
 
     EntMovPrm _entMovPrm;
+    engine::Ref<HierarchyObject::HierarchyObjectGroup> _hierGrp;
     CtrlParam _step = CtrlParam::Start;
+    Movie::TimelineMovie _timeline;
     SystemFade::FadeScreenClient _fadeScrnClient;
-    engine::Ref<engine::SceneObject> _tlPrefObj;
-    engine::Ref<kvatPlayableDirector> _kvatPD;
-    Game::Common::ButtonControl _tlSkipBtnCtrl{Game::Common::InputCheckData::ePRIORITY::MOVIE_SKIP};
 };
 
 }  // namespace WorldMap

@@ -20,6 +20,24 @@ void MapFlow::StopMusicAndSurroundings() {
     SoundManager::StopENV(kFadeSeconds);
 }
 
+bool MapFlow::HasArrived(Page::PageDefine::Status pageStatus) {
+    switch (_arrival) {
+        case Arrival::PlayWaiting:
+            if (pageStatus == Page::PageDefine::Status::Starting) {
+                return false;
+            }
+            _arrival = Arrival::CheckConnect;
+            return _map->state.IsTutorial();  // which needs no connection
+        case Arrival::CheckConnect:
+            NetworkManager::ReqCheckConnect();
+            _arrival = Arrival::CheckingConnect;
+            return false;
+        case Arrival::CheckingConnect:
+            return IsConnected();
+    }
+    return false;
+}
+
 bool MapFlow::IsConnected() {
     if (NetworkManager::GetCheckConnectStatus() != NetworkManager::CheckConnectStatus::NotWork) {
         return false;

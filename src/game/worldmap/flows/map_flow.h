@@ -27,8 +27,9 @@ protected:
     virtual void Step(Page::PageDefine::Status pageStatus) = 0;
     void End(Outcome outcome) { _outcome = outcome; }  // the last of a step counts
 
-    // Of a requested check. Without a connection the flow ends, for home.
-    bool IsConnected();
+    // In each step until it is true: the screen is uncovered, and the connection has been checked. Without one the flow
+    // ends, for home.
+    bool HasArrived(Page::PageDefine::Status pageStatus);
 
     // While the player is free on the map.
     bool OpenTappedAlbum();
@@ -41,6 +42,11 @@ protected:
     engine::Ref<MapScene> _map;
 
 private:
+    enum class Arrival { PlayWaiting, CheckConnect, CheckingConnect };
+
+    bool IsConnected();
+
+    Arrival _arrival = Arrival::PlayWaiting;
     Outcome _outcome = Outcome::None;
 };
 

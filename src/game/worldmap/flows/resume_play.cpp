@@ -3,7 +3,6 @@
 #include "catalogue/rsrc_wav.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/save/save_data_manager.h"
-#include "game/system/network/network_manager.h"
 #include "game/system/sound/sound_manager.h"
 
 namespace WorldMap {
@@ -17,21 +16,8 @@ void ResumePlay::Step(Page::PageDefine::Status pageStatus) {
     switch (_step) {
         case CtrlParam::Start:
             return SetTheScene();
-        case CtrlParam::PlayWaiting:
-            if (pageStatus == Page::PageDefine::Status::Starting) {
-                return;
-            }
-            if (_map->state.IsTutorial()) {
-                return ReqStartResumePlay();
-            }
-            _step = CtrlParam::CheckConnect;
-            return;
-        case CtrlParam::CheckConnect:
-            Network::NetworkManager::ReqCheckConnect();
-            _step = CtrlParam::CheckingConnect;
-            return;
-        case CtrlParam::CheckingConnect:
-            if (IsConnected()) {
+        case CtrlParam::Arriving:
+            if (HasArrived(pageStatus)) {
                 ReqStartResumePlay();
             }
             return;
@@ -61,7 +47,7 @@ void ResumePlay::SetTheScene() {
         SoundManager::PlayENV(Sound::snd02envfield01);
     }
     _map->CentrePlayerIcon();
-    _step = CtrlParam::PlayWaiting;
+    _step = CtrlParam::Arriving;
 }
 
 void ResumePlay::ReqStartResumePlay() {

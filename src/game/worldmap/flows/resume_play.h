@@ -13,9 +13,7 @@ public:
 private:
     enum class CtrlParam {
         Start,
-        PlayWaiting,
-        CheckConnect,
-        CheckingConnect,
+        Arriving,
         Playing,
         AlbumShow,
         StartStagePopup,
