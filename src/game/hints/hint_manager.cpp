@@ -43,6 +43,14 @@ void Initialize(eStageID stage) {
     }
 }
 
+void SetSteps(std::initializer_list<std::pair<eHINT, bool>> steps) {
+    for (const auto& [key, is_reached] : steps) {
+        if (is_reached) {
+            SetStep(key);
+        }
+    }
+}
+
 void SetStep(eHINT key) {
     engine::log::Write("ヒントステップ設定" + NameOrNumber(key));
     const HintData* step = GetHintData(key);

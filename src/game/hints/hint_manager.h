@@ -1,5 +1,7 @@
 #pragma once
 
+#include <initializer_list>
+#include <utility>
 #include <vector>
 
 #include "game/field/stage_id.h"
@@ -8,7 +10,10 @@
 // Knows which hint steps the player has reached in the running stage, and from that the next hint of each door piece.
 // Nothing of it is saved: the world tells all that holds, again and again.
 //
-//     if (house.m_state >= StageState::CrowMoved) HintManager::SetStep(eHINT::ST9_PIECE_A_3_0);
+//     HintManager::SetSteps({
+//         {ST9_PIECE_A_3_0, house.m_state >= StageState::CrowMoved},
+//         {ST9_PIECE_A_4_0, house._BoxStatus >= BoxStatus::Solved},
+//     });
 
 namespace FldStg::Hint {
 
@@ -18,7 +23,8 @@ namespace HintManager {
 
 void Initialize(eStageID stage);  // forgets the stage before; the start steps are reached
 void SetStep(eHINT key);
-const std::vector<const HintData*>& GetStepList();  // in the order in which they were reached
+void SetSteps(std::initializer_list<std::pair<eHINT, bool>> steps);  // those that are true
+const std::vector<const HintData*>& GetStepList();                   // in the order in which they were reached
 
 const HintData* GetHintData(eHINT key);     // none for a key that isn't in the table
 const HintData* GetHintData(ePIECE piece);  // the next hint; none when the piece is done
