@@ -53,19 +53,20 @@ Driver::Driver(Options options) : options_(std::move(options)), calendar_(clock:
     Start();
 }
 
-void Driver::Start() {
+void Driver::Start(eStageID stage) {
     run_.emplace();
     clock::SetCalendar(calendar_);
     SetScreen(screen_width_, screen_height_);
     app::StartGame({.saves = options_.saves.empty() ? own_saves_.path() : options_.saves,
                     .seed = options_.seed,
-                    .transfer_keys = {kOrderKey, kTagKey}});
+                    .transfer_keys = {kOrderKey, kTagKey},
+                    .stage = stage});
 }
 
-void Driver::Restart() {
+void Driver::Restart(eStageID stage) {
     calendar_ = clock::UniversalTicks();
     run_.reset();
-    Start();
+    Start(stage);
 }
 
 void Driver::SetScreen(int width, int height) {

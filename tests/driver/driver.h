@@ -9,6 +9,7 @@
 
 #include "engine/base/maths.h"
 #include "engine/run/run.h"
+#include "game/field/stage_id.h"
 #include "tests/driver/looks.h"
 #include "tests/support/temporary_folder.h"
 
@@ -52,7 +53,8 @@ public:
     void StepUntil(const std::function<bool()>& is_so, const std::string& failure, int most_steps);
     long steps() const { return steps_; }
 
-    void Restart();  // ends the game and starts it again on the same saves
+    // Ends the game and starts it again on the same saves, perhaps in a stage.
+    void Restart(eStageID stage = eStageID::None);
     void SetScreen(int width, int height);
 
     // The player's finger. Pressing and releasing take no time, the others do.
@@ -63,7 +65,7 @@ public:
     void DragAlong(const std::vector<engine::Vector2>& path, int steps_of_a_stroke);
 
 private:
-    void Start();
+    void Start(eStageID stage = eStageID::None);
     void TellPage();
 
     Options options_;

@@ -1,6 +1,7 @@
 #include "tests/driver/things.h"
 
 #include <algorithm>
+#include <functional>
 #include <ranges>
 
 #include "catalogue/rsrc_hie_template.h"
@@ -51,6 +52,35 @@ constexpr Finder kFinders[] = {
     FindInItsScene<kvatRsrc::RsrcHieTimeline::eID>,
     FindMadeFrom,
 };
+
+// What is shown comes first, and must be the only one.
+SceneObject* FindTheOne(const std::string& name, const std::function<bool(const std::string&)>& is_meant) {
+    SceneObject* found = nullptr;
+    for (SceneObject* object : AllObjects()) {
+        if (!is_meant(object->name())) {
+            continue;
+        }
+        if (found == nullptr || !found->IsActiveInScene()) {
+            found = object;
+        } else if (object->IsActiveInScene() && found->FindBelow(object->name()) != object) {
+            throw std::runtime_error(name + " may be " + found->name() + " or " + object->name() + ".");
+        }
+    }
+    return found;
+}
+
+// "saku_A" for "prf_03_29_act_hou_saku_A". Templates don't always part their words as one would think, so after that
+// underscores don't count.
+SceneObject* FindByEnding(const std::string& name) {
+    SceneObject* by_words = FindTheOne(name, [end = "_" + name](const std::string& own) { return own.ends_with(end); });
+    if (by_words != nullptr && by_words->IsActiveInScene()) {
+        return by_words;
+    }
+    SceneObject* by_letters = FindTheOne(name, [end = kvatRsrc::IdNameOf(name)](const std::string& own) {
+        return kvatRsrc::IdNameOf(own).ends_with(end);
+    });
+    return by_letters != nullptr && (by_words == nullptr || by_letters->IsActiveInScene()) ? by_letters : by_words;
+}
 
 // The camera that draws the object's layer last.
 const Camera& CameraOf(const SceneObject& object) {
@@ -108,7 +138,7 @@ SceneObject* FindObject(const std::string& name) {
             hidden = hidden != nullptr ? hidden : found;
         }
     }
-    return hidden;
+    return hidden != nullptr ? hidden : FindByEnding(name);
 }
 
 Vector2 PointOnScreen(const SceneObject& object) {

@@ -11,7 +11,8 @@ namespace driver {
 
 std::vector<engine::SceneObject*> AllObjects();  // the hidden ones too
 
-// By catalogue id, by name, or by a path that begins anywhere; one that is shown comes first. None when there is none.
+// By catalogue id, by name, by a path that begins anywhere or by the end of a name; one that is shown comes first.
+// None when there is none.
 engine::SceneObject* FindObject(const std::string& name);
 
 // Where a person would touch it: the middle of its touch area, else of its picture.

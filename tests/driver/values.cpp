@@ -14,6 +14,7 @@
 #include "game/system/pages/page_manager.h"
 #include "tests/driver/driver.h"
 #include "tests/driver/field_list.h"
+#include "tests/driver/stage/stage_words.h"
 #include "tests/driver/things.h"
 #include "tests/driver/worldmap/map_words.h"
 
@@ -22,12 +23,6 @@ namespace driver {
 using namespace engine;
 
 namespace {
-
-// Values that belong to no object.
-struct GameValue {
-    std::string_view name;
-    std::string (*read)();
-};
 
 std::string SceneNames() {
     std::string names;
@@ -76,6 +71,12 @@ constexpr GameValue kGameValues[] = {
     {"video", VideosInSight}, {"handed", HandedOver}, {"analytics", AnalyticsEvents},
 };
 
+std::vector<GameValue> GameValues() {
+    std::vector<GameValue> values(std::begin(kGameValues), std::end(kGameValues));
+    values.insert(values.end(), StageValues().begin(), StageValues().end());
+    return values;
+}
+
 // "saved.MedalData.MedalCnt". The visitor gets the sections of a copy.
 SaveData::SaveDataInfo VisitSavedGame(FieldVisitor& visit) {
     SaveData::SaveDataInfo saved = SaveData::SaveDataManager::Sections();
@@ -101,10 +102,18 @@ void VisitObject(FieldVisitor& visit, SceneObject& object) {
 Values MembersOfOwner(const std::string& name) {
     const std::string owner = name.substr(0, name.find('.'));
     FieldList list;
-    if (const GameValue* value = FindIn(kGameValues, owner, &GameValue::name)) {
+    static const std::vector<GameValue> s_values = GameValues();
+    if (const GameValue* value = FindIn(s_values, owner, &GameValue::name)) {
         list.values.emplace_back(owner, value->read());
     } else if (owner == "saved") {
         VisitSavedGame(list);
+    } else if (owner == "record") {
+        VisitStageRecord(list);
+    } else if (owner == "progress") {
+        constexpr std::string_view kInRecord = "record._ProgressData";
+        for (const auto& [member, text] : ValuesBelow(std::string(kInRecord))) {
+            list.values.emplace_back(owner + member.substr(kInRecord.size()), text);
+        }
     } else if (SceneObject* object = FindObject(owner)) {
         VisitObject(list, *object);
         for (auto& [member, text] : list.values) {
@@ -141,7 +150,7 @@ void WriteSavedValue(const std::string& name, const std::string& text) {
 
 std::string WhatIsThere() {
     std::string text = "There is now:";
-    for (const GameValue& value : kGameValues) {
+    for (const GameValue& value : GameValues()) {
         text += fmt::format("\n  {} = {}", value.name, value.read());
     }
     return text;

@@ -2,6 +2,7 @@
 
 #include <optional>
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -9,6 +10,12 @@
 // members of objects ("girl.position.x").
 
 namespace driver {
+
+// One that belongs to no record and no object.
+struct GameValue {
+    std::string_view name;
+    std::string (*read)();
+};
 
 using Values = std::vector<std::pair<std::string, std::string>>;  // names and texts
 

@@ -14,6 +14,7 @@
 #include "game/system/pages/page_controller.h"
 #include "game/system/pages/page_manager.h"
 #include "tests/driver/driver.h"
+#include "tests/driver/stage/stage_words.h"
 #include "tests/driver/things.h"
 #include "tests/driver/values.h"
 #include "tests/driver/worldmap/map_words.h"
@@ -220,7 +221,12 @@ constexpr Word kWords[] = {
 }  // namespace
 
 const Word* FindWord(std::string_view name) {
-    return engine::FindIn(kWords, name, &Word::name);
+    for (const std::span<const Word> words : {std::span<const Word>(kWords), StageWords()}) {
+        if (const Word* word = FindIn(words, name, &Word::name)) {
+            return word;
+        }
+    }
+    return nullptr;
 }
 
 }  // namespace driver

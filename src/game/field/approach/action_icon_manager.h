@@ -24,6 +24,7 @@ public:
     eActionIconTYPE m_eType() const { return m_Type; }
     engine::SpriteRenderer& Renderer() const { return *m_Sprite; }
     bool IsShown() const { return m_TopSceneObject && m_TopSceneObject->IsActiveInScene(); }
+    const engine::SceneObject& object() const { return *m_PrfSceneObject; }
 
 private:
     friend class ActionIconManager;

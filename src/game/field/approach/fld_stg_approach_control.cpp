@@ -150,6 +150,11 @@ std::vector<FldStgApproachControl::ApproachHitObject> FldStgApproachControl::_Ra
     return hits;
 }
 
+FldStgApproachControl::Aim FldStgApproachControl::AimOf(const Ray& ray) const {
+    const ApproachHitObject target = _CheckNo1Target(_Raycast(ray));
+    return {target.m_ActionObject.get(), _ReqSearchMoveTargetPoint(target, ray)};
+}
+
 // The nearest of the first action object, floor and wall, as far as nothing shields it; else the last outer wall.
 FldStgApproachControl::ApproachHitObject FldStgApproachControl::_CheckNo1Target(std::vector<ApproachHitObject> hits) {
     std::ranges::sort(hits, {}, &ApproachHitObject::distance);

@@ -27,6 +27,13 @@ public:
     // The player has touched the field or pushed the stick in this frame.
     bool m_IsUserInputApproach() const { return m_IsUserInput; }
 
+    // What a tap along the ray would do.
+    struct Aim {
+        const FldStgActionObject* object = nullptr;  // none: the map
+        std::optional<engine::Vector3> goal;         // none: she stays
+    };
+    Aim AimOf(const engine::Ray& ray) const;
+
 private:
     enum class eTouchSTATUS {
         None,

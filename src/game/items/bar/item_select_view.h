@@ -48,6 +48,7 @@ public:
     // The steps of an update, in this order.
     stInputData InputCheck();
     ItemStrip& strip() { return strip_; }
+    const ItemStrip& strip() const { return strip_; }
     void SetSpriteAt(eItemID item_id, int index) { inputSelectItemBox[index].Show(item_id); }
     void SetSpriteLR(eItemID item_id_l, eItemID item_id_r);  // what comes in at the ends
     void ViewUpdate();

@@ -34,6 +34,8 @@ public:
     void SetVisible(bool value);
     void CallUpdate();
     bool IsOperable() const;  // it is shown and plays nothing
+    bool IsAtRest() const { return itemSelectView.strip().IconMove() == ItemStrip::eIconMove::NONE; }
+    int SelectedItemIndex() const { return itemSelectControl.SelectedItemIndex(); }
     void StopMoveSelector() { itemSelectView.strip().Stop(); }
 
     void ClearItemList() { itemSelectControl.InitItemList(); }

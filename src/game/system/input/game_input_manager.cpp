@@ -174,6 +174,18 @@ void Update() {
 
 void LateUpdate() {}
 
+ePRIORITY PriorityAt(Vector2 position) {
+    ePRIORITY top = ePRIORITY::NONE;
+    for (const Areas* areas : {&s_state->m_InstantCheckList, &s_state->m_CheckList}) {
+        for (const Owned<InputCheckData>& area : *areas) {
+            if (area->Priority() > top && area->CheckArea(position)) {
+                top = area->Priority();
+            }
+        }
+    }
+    return static_cast<int>(top) > s_state->m_minPriority ? top : ePRIORITY::NONE;
+}
+
 void SetCamera2D(engine::Camera* camera) {
     s_state->m_Camera2D = camera;
 }

@@ -42,6 +42,8 @@ void ResetMinPriority();
 // Fingers that are on the screen now are ignored until they have left it; the mouse isn't.
 void RefreshTouch();
 
+ePRIORITY PriorityAt(engine::Vector2 position);  // of the areas that would get a touch there; NONE: nobody
+
 // Areas that stay until they are removed. Without a shape: the whole screen, as a mask. `isReverse`: everything but the
 // shape. The ending 2D or 3D names the camera.
 InputCheckData* RegistInputData(ePRIORITY priority);
