@@ -4,6 +4,7 @@
 
 #include "engine/base/lists.h"
 #include "engine/base/run_static.h"
+#include "game/worlds/adu/adu_map_control.h"
 #include "game/worlds/water_blue/water_blue_map_control.h"
 #include "game/worlds/yellow/yellow_map_control.h"
 
@@ -15,6 +16,7 @@ namespace {
 constexpr WorldClass kWorlds[] = {
     {eStageID::WaterBlue, &MakeWorld<WaterBlue::FldStgMapControlWaterBlue>},
     {eStageID::Yellow, &MakeWorld<Yellow::FldStgMapControlYellow>},
+    {eStageID::Adu, &MakeWorld<Adu::FldStgMapControlAdu>},
 };
 
 engine::RunStatic<std::vector<WorldClass>> s_replaced;

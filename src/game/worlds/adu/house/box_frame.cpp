@@ -1,0 +1,56 @@
+#include "game/worlds/adu/house/box_frame.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "catalogue/rsrc_wav.h"
+#include "game/system/sound/sound_manager.h"
+
+namespace FldStg::Adu::House {
+
+using engine::Vector2;
+
+namespace {
+
+constexpr float kDegreesOfANotch = 60.0f;
+constexpr float kQuietestStep = 0.033f;
+constexpr auto kCreak = Zoom::SoundID::snd0329seboxdevrot;
+
+}  // namespace
+
+void DeviceFrameCtrl::StartRotation(Vector2 finger) {
+    pressBeforePos = finger;
+}
+
+// Against the clock is to the left, and up on the right side but down on the left.
+void DeviceFrameCtrl::ReqFrameRotate(Vector2 finger) {
+    const float side = static_cast<float>((finger.x > 0.0f) - (finger.x < 0.0f));
+    const float way = Dot(finger - std::exchange(pressBeforePos, finger), Vector2{-1.0f, side}.Normalised());
+    const float before = std::exchange(rotProgress, std::clamp(rotProgress + way, -1.0f, 1.0f));
+    _frame->SetAngle(rotProgress * kDegreesOfANotch);
+    Creak(rotProgress - before);
+}
+
+void DeviceFrameCtrl::Creak(float step) {
+    if (step != 0.0f && std::exchange(_turnsLeft, step > 0.0f) != (step > 0.0f)) {
+        isPlayRotSE = false;
+    }
+    if (std::abs(step) > kQuietestStep && !isPlayRotSE && !SoundManager::IsPlay(kCreak)) {
+        SoundManager::PlaySE(kCreak);
+        isPlayRotSE = true;
+    }
+}
+
+void DeviceFrameCtrl::ResetRotatePress() {
+    SnapTo(engine::ToInt(std::round(rotProgress)));  // half way is far enough
+    SoundManager::StopSE(kCreak, 0.3f);
+    isPlayRotSE = false;
+}
+
+void DeviceFrameCtrl::SnapTo(int notch) {
+    _notch = notch;
+    rotProgress = static_cast<float>(notch);
+    _frame->SetAngle(rotProgress * kDegreesOfANotch);
+}
+
+}  // namespace FldStg::Adu::House

@@ -1,0 +1,95 @@
+#include "game/worlds/adu/house/house.h"
+
+#include "catalogue/names.h"
+#include "game/works/requests/request.h"
+#include "game/works/works.h"
+#include "game/worlds/adu/adu_map_control.h"
+
+namespace FldStg::Adu::House {
+
+namespace {
+
+using namespace kvatRsrc::Names;
+using enum Zoom::eZoomContentID;
+using State = FldStgProgressCtrl_House::StageState;
+using Fence = FldStgProgressCtrl_House::eKind;
+
+// Sits on the toy box, and flies off with the marble.
+class FSCW_GimickCrow final : public GimickRequest {
+public:
+    explicit FSCW_GimickCrow(FldStgFloatingControl* area)
+        : GimickRequest(area, {.targetObjectID = kCrow,
+                               .eItemIDs = {eItemID::Adu_Marble},
+                               .clearTlID = scn_03_29_adu_hou_tl_03_29_que_hou_02_02_give_marble,
+                               .isRestored = false,
+                               .done = {HouseRecord().m_state, State::CrowMoved}}) {}
+
+private:
+    static constexpr ObjectID kCrow = scn_03_29_adu_hou_prf_03_29_obj_crw;
+    static constexpr AnimID kIdling = ani0329objcrwaniidl;
+
+    Task<> LoadAsync() override {
+        ReqAddLoadResource(kIdling);
+        return GimickRequest::LoadAsync();
+    }
+
+    void InitializeSetting() override {
+        GimickRequest::InitializeSetting();
+        _body.SetObject(ObjectOf(scn_03_29_adu_hou_prf_03_29_obj_crw_ani));
+        _body.Loop(kIdling);
+    }
+
+    void _LocalStartUpSetting() override { SetShown(kCrow, !CheckClear()); }
+
+    AnimClass _body;
+};
+
+// The stage is cleared when the baby behind it has been comforted.
+class FSCW_GimickWindow final : public GimickZoomCommonCtrl {
+public:
+    explicit FSCW_GimickWindow(FldStgFloatingControl* area)
+        : GimickZoomCommonCtrl(area, {scn_03_29_adu_hou_prf_03_29_act_hou_ent, stAdu_1}) {}
+
+private:
+    void ClearZoomEvent() override {
+        if (HouseRecord().m_state >= State::UsedBabyRattle) {
+            map()._SetMapClear();
+        }
+    }
+};
+
+Milestone HasSeen(Fence fence) {
+    return {[fence] { return (HouseRecord().fenceFlags & SaveData::Bit(fence)) != 0; },
+            [fence] { HouseRecord().SetFence(fence); }};
+}
+
+}  // namespace
+
+FldStgFloating_House::FldStgFloating_House(FldStgMapControl* map, const FloatingLIST_I& row)
+    : FldStgFloatingControl(map, row) {
+    m_LoadScnID = scn0329aduhou;
+    m_ZoomNazotokiList = {stAdu_1, stAdu_2, stAdu_3, stAdu_4_A, stAdu_4_B, stAdu_4_C, stAdu_4_D};
+}
+
+void FldStgFloating_House::_LocalSettingBeforeResourceLoad() {
+    FldStgProgressCtrl_House& house = HouseRecord();
+    AddWork<FSCW_CommonFirstInEvent>({.tlId = scn_03_29_adu_hou_tl_03_29_que_hou_01_01_event,
+                                      .popup = PopupKind::STAGE9_START,
+                                      .done = {house.m_state, State::FirstEvent}});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_29_adu_hou_prf_03_29_act_hou_box,
+                                   .zoomContentID = stAdu_2,
+                                   .when = {house.m_state, State::CrowMoved}});
+    AddWork<FSCW_GimickCrow>();
+    AddWork<FSCW_GimickWindow>();
+    AddWork<GimickZoomCommonCtrl>({scn_03_29_adu_hou_prf_03_29_act_hou_post, stAdu_3});
+
+    const auto add_fence = [this](Fence fence, ObjectID object, eZoomContentID close_up) {
+        AddWork<GimickZoomCommonCtrl>({.targetObjID = object, .zoomContentID = close_up, .seen = HasSeen(fence)});
+    };
+    add_fence(Fence::A, scn_03_29_adu_hou_prf_03_29_act_hou_saku_A, stAdu_4_A);
+    add_fence(Fence::B, scn_03_29_adu_hou_prf_03_29_act_hou_saku_B, stAdu_4_B);
+    add_fence(Fence::C, scn_03_29_adu_hou_prf_03_29_act_hou_saku_C, stAdu_4_C);
+    add_fence(Fence::D, scn_03_29_adu_hou_prf_03_29_act_hou_saku_D, stAdu_4_D);
+}
+
+}  // namespace FldStg::Adu::House

@@ -1,0 +1,93 @@
+#include "game/worlds/adu/house/post.h"
+
+#include "catalogue/names.h"
+
+namespace FldStg::Adu::House {
+
+namespace {
+
+using namespace kvatRsrc::Names;
+using Zoom::Slot;
+
+enum class Part { Base, CoverClose, CoverOpen, TL, TC, TR, CR, BL, BR, Marble };
+enum PanelIcon { Clover, Circle, Square };
+constexpr Zoom::SpriteID kIcons[] = {spr0329quepstbtnclv, spr0329quepstbtncir, spr0329quepstbtnqua};
+
+constexpr Slot kParts[] = {
+    Slot(Part::Base, prf0329quepstbase),
+    Slot(Part::CoverClose, prf0329quepstcovcls),
+    Slot(Part::CoverOpen, prf0329quepstcovopn).Hidden(),
+    Slot(Part::TL, prf0329quepstbtnTL).Touched().Dial(kIcons),
+    Slot(Part::TC, prf0329quepstbtnTC).Touched().Dial(kIcons),
+    Slot(Part::TR, prf0329quepstbtnTR).Touched().Dial(kIcons),
+    Slot(Part::CR, prf0329quepstbtnCR).Touched().Dial(kIcons),
+    Slot(Part::BL, prf0329quepstbtnBL).Touched().Dial(kIcons),
+    Slot(Part::BR, prf0329quepstbtnBR).Touched().Dial(kIcons),
+    Slot(Part::Marble, prf0329quepstmarble).Tapped().Hidden(),
+};
+
+constexpr Zoom::Wheel kPanels[] = {
+    // part, starts as, must show
+    {Part::TL, Circle, Clover},  //
+    {Part::TC, Square, Clover},  //
+    {Part::TR, Circle, Square},  //
+    {Part::CR, Clover, Circle},  //
+    {Part::BL, Clover, Square},  //
+    {Part::BR, Square, Clover},
+};
+
+const Zoom::ButtonLook kPanelLook{.tint = engine::Color::FromText("#AC857F"), .release_sound = snd0305selabarrtap};
+
+}  // namespace
+
+ZoomPost::ZoomPost() : AreaCloseUp(kParts, {snd0305selabarrtap, snd0302seaplcovmove}) {}
+
+void ZoomPost::ContentInit() {
+    ShowStart(kPanels);
+    if (Status() >= PostStatus::Solved) {
+        ReqOpenCover();
+    }
+    if (Status() >= PostStatus::MarbleGet) {
+        The(Part::Marble).Hide();
+        Status() = PostStatus::MarbleGetted;
+    }
+}
+
+void ZoomPost::ContentRunning() {
+    switch (Status()) {
+        case PostStatus::Solving:
+            TurnTapped(kPanels, kPanelLook);
+            break;
+        case PostStatus::Solved:
+            ReqOpenCover();
+            Sound(snd0302seaplcovmove);
+            Status() = PostStatus::MarbleGetRedy;
+            break;
+        case PostStatus::MarbleGetting:  // the window has waited for the item bar
+            Status() = PostStatus::MarbleGetted;
+            break;
+        default:
+            break;
+    }
+}
+
+Zoom::eValidateResult ZoomPost::Validate() {
+    if (!ShowsAnswer(kPanels)) {
+        return Zoom::eValidateResult::Failure;
+    }
+    Status() = PostStatus::Solved;
+    return Zoom::eValidateResult::SuccessContinue;
+}
+
+void ZoomPost::ReqOpenCover() {
+    Hide({Part::CoverClose, Part::TL, Part::TC, Part::TR, Part::CR, Part::BL, Part::BR});
+    Show({Part::CoverOpen, Part::Marble});
+}
+
+void ZoomPost::OfferItems() {
+    if (Status() == PostStatus::MarbleGetRedy && Take(Part::Marble, Zoom::eItemID::Adu_Marble)) {
+        Status() = PostStatus::MarbleGetting;
+    }
+}
+
+}  // namespace FldStg::Adu::House
