@@ -138,7 +138,11 @@ SceneObject* FindObject(const std::string& name) {
             hidden = hidden != nullptr ? hidden : found;
         }
     }
-    return hidden != nullptr ? hidden : FindByEnding(name);
+    if (hidden != nullptr) {
+        return hidden;
+    }
+    SceneObject* start = FindByEnding(name.substr(0, slash));
+    return start != nullptr && !below.empty() ? start->FindPath(below) : start;
 }
 
 Vector2 PointOnScreen(const SceneObject& object) {

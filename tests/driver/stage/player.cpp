@@ -257,7 +257,7 @@ void Player::WalkTo(const Vector3& goal) {
             return;
         }
         if ((progress == Progress::Stuck || taps == kMostTapsOfAWay) && !IsNear(Girl().GetPosition(), goal)) {
-            throw Failure("She doesn't get there. " + WhereSheIs(goal));
+            throw Barred("She doesn't get there. " + WhereSheIs(goal));
         }
     }
 }
@@ -274,7 +274,7 @@ void Player::Touch(const SceneObject& object) {
         if (progress == Progress::Interrupted) {
             WaitFor(Control::Field);
         } else if ((progress == Progress::Stuck || taps == kMostTapsOfAWay) && !ShowsIcon(thing)) {
-            throw Failure("Its icon doesn't come. " + WhereSheIs(PlaceBefore(thing)));
+            throw Barred("Its icon doesn't come. " + WhereSheIs(PlaceBefore(thing)));
         }
     }
     TapIcon(thing);

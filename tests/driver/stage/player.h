@@ -5,6 +5,7 @@
 
 #include "engine/base/maths.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
+#include "tests/driver/driver.h"
 
 namespace engine {
 class SceneObject;
@@ -13,7 +14,11 @@ class FldStgActionObject;
 
 namespace driver {
 
-class Driver;
+// She has tried, and the way or the thing is closed to her.
+class Barred : public Failure {
+public:
+    using Failure::Failure;
+};
 
 // What the game is waiting for the player to do.
 enum class Control { None, Field, CloseUp, Request, NewItem, Popup, NoStage };

@@ -142,7 +142,7 @@ void Warp(Driver& driver, const Arguments& arguments) {
             player.Wait();
         }
         if (AreaName() == from) {
-            throw Failure("Warp " + letter + " doesn't take her. " + WhatIsThere());
+            throw Barred("Warp " + letter + " doesn't take her. " + WhatIsThere());
         }
     }
 }
@@ -152,6 +152,19 @@ void Touch(Driver& driver, const Arguments& arguments) {
         Player(driver).WaitFor(Control::Field);
         Player(driver).Touch(ToObject(thing));
     }
+}
+
+void Cannot(Driver& driver, const Arguments& arguments) {
+    const Word* word = arguments.empty() ? nullptr : FindWord(arguments[0]);
+    if (word == nullptr) {
+        throw Failure("It is written like this: cannot touch OBJECT, or walk, or warp");
+    }
+    try {
+        word->obey(driver, {arguments.begin() + 1, arguments.end()});
+    } catch (const Barred&) {
+        return;
+    }
+    throw Failure("She can. " + WhatIsThere());
 }
 
 void Push(Driver& driver, const Arguments& arguments) {
@@ -219,9 +232,9 @@ void Grant(Driver& driver, const Arguments& arguments) {
 }
 
 constexpr Word kWords[] = {
-    {"stage", OpenStage}, {"wait", Wait},   {"check", Check},     {"look", Look},     {"walk", Walk},
-    {"warp", Warp},       {"touch", Touch}, {"push", Push},       {"select", Select}, {"use", Use},
-    {"offer", Offer},     {"close", Close}, {"come-back", Leave}, {"mark", Mark},     {"grant", Grant},
+    {"stage", OpenStage}, {"wait", Wait}, {"check", Check},   {"look", Look},     {"walk", Walk},   {"warp", Warp},
+    {"touch", Touch},     {"push", Push}, {"select", Select}, {"use", Use},       {"offer", Offer}, {"close", Close},
+    {"come-back", Leave}, {"mark", Mark}, {"grant", Grant},   {"cannot", Cannot},
 };
 
 }  // namespace
