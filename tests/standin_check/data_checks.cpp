@@ -46,6 +46,9 @@ public:
 
     bool AskFor(std::string_view name) const {
         const std::string id = kvatRsrc::IdNameOf(name);
+        if (id.starts_with("kit") && mentions_.contains(id.substr(3))) {
+            return true;  // a floor plan says "lamp" for "kit_lamp"
+        }
         const auto mentions = mentions_.find(id);
         return listed_.contains(id) || (mentions != mentions_.end() && mentions->second > 1);  // one is its own
     }
