@@ -7,6 +7,7 @@
 #include "engine/ui/canvas.h"
 #include "game/system/cameras/overlay_camera_builder.h"
 #include "game/system/input/game_input_manager.h"
+#include "game/system/layers.h"
 
 using engine::Quaternion;
 using engine::Vector3;
@@ -40,6 +41,7 @@ FldStgCameraViewControl* FldStgCameraViewControl::ReqCreateCameraViewControl() {
     camera->near_plane = 0.2f;
     camera->far_plane = 500.0f;
     camera->post_processing = true;
+    camera->layers &= ~engine::LayerBit(Layer::kFlatBackdrop);
     control->cam2D = OverlayCameraBuilder::CreateOverlayCamera(OverlayCameraBuilder::eTargetLayer::cam2D, camera);
     control->layer2D = OverlayCameraBuilder::GetTargetLayer(OverlayCameraBuilder::eTargetLayer::cam2D);
     return control;

@@ -11,6 +11,7 @@ inline constexpr int kNotHitChara = 19;  // a figure that characters walk throug
 inline constexpr int kControlChara = 20;
 inline constexpr int kPartner = 21;        // and the baby
 inline constexpr int kTimelineChara = 22;  // stands on the floor, but bumps into nobody
+inline constexpr int kFlatBackdrop = 29;   // behind flat screens, and not behind the field
 inline constexpr int k2D = 30;             // drawn over the field
 
 }  // namespace Layer
