@@ -29,6 +29,9 @@ bool FieldList::Note(std::string text) {
 
 void FieldList::OnBool(bool& value) {
     if (Note(value ? "true" : "false")) {
+        if (new_text_ != "true" && new_text_ != "false") {
+            throw std::runtime_error("It can be true or false.");
+        }
         value = new_text_ == "true";
     }
 }

@@ -9,6 +9,7 @@
 #include "engine/picture/picture.h"
 #include "engine/run/clock.h"
 #include "engine/scene/scene.h"
+#include "game/popups/popup_service.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/system/consent/agreement_manager.h"
 #include "game/system/pages/page_controller.h"
@@ -169,7 +170,9 @@ void Answer(Driver& driver, const Arguments& arguments) {
     const std::string button = with.empty() ? "prf_10_00_pup_btn_ora" : with;
     Until(driver, {button});
     driver.Step(kStepsOfAPopupsEntry);
-    driver.TapAt(ToPoint(button));
+    const SceneObject* window = Popup::PopupService::Get()->TopObject();  // others may lie under it
+    const SceneObject* on_top = window != nullptr ? window->FindBelow(button) : nullptr;
+    driver.TapAt(on_top != nullptr ? PointOnScreen(*on_top) : ToPoint(button));
     Until(driver, {"popup", "!=", kind[0]});
 }
 

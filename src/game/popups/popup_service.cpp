@@ -122,6 +122,10 @@ PopupWindow* PopupService::ShowWindow(eKIND kind, const PopupWindowManager::Setu
     return shown;
 }
 
+const engine::SceneObject* PopupService::TopObject() const {
+    return m_PopupList.empty() ? nullptr : NowPopupWindow().Object();
+}
+
 void PopupService::CloseWindow(eKIND kind) {
     if (!m_PopupList.empty() && m_eStep != eSTEP::END && NowPopupWindow().m_eKind == kind) {
         if (m_eStep == eSTEP::SHOW) {

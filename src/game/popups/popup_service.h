@@ -30,6 +30,7 @@ public:
     bool IsExec() const { return m_eStep != eSTEP::NONE; }
     int GetBlackPnlID(eKIND kind) const;
     eKIND NowKind() const { return m_eNowKind; }
+    const engine::SceneObject* TopObject() const;  // of the window that runs; none while that is being loaded
 
     void OnCreated() override;
     void OnFrame() override;
