@@ -203,7 +203,7 @@ std::string WarpIconName(std::string_view warp) {
 void DressWarpIcon(SceneObject& icon) {
     SceneObject* image = SceneObject::Create("prf_10_00_obj_ApWarp_img", &icon, Keep::Local);
     image->transform().SetLocalPosition({0.0f, 0.7f, 0.0f});  // hides nothing behind it
-    image->transform().SetLocalEulerAngles(kFieldView);
+    image->transform().SetEulerAngles(kFieldView);
     image->Add<engine::SpriteRenderer>()->sprite = PictureOf(icon.name());
     image->transform().SetLocalScale({0.8f, 0.8f, 0.8f});
     AddNamed(*image, "FieldObjectApWarpIcon");

@@ -45,7 +45,7 @@ public:
             SceneObject* object = SceneObject::Create("thing");
             standin::BuildLayout(
                 *object, {"the kit", standin::ParseLayout("thing\n + Kit picture = 🦉, is = " + thing).front()});
-            Add(survey::WholeView(*object), thing);
+            Add(survey::WholeView(*object), thing, 70.0f);
             engine::DestroyNow(object);
         }
         return survey::Sheet(views_, things.size() > 16 ? 9 : 4, things.size() > 16 ? 218 : 480);
@@ -77,8 +77,8 @@ public:
     bool HasFoundProblems() const { return has_found_problems_ || !engine::TakeReportedErrors().empty(); }
 
 private:
-    void Add(Image view, const std::string& caption) {
-        survey::Caption(view, caption);
+    void Add(Image view, const std::string& caption, float caption_size = 24.0f) {
+        survey::Caption(view, caption, caption_size);
         views_.push_back(std::move(view));
     }
 

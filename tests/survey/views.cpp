@@ -7,7 +7,7 @@
 #include "engine/picture/camera.h"
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/picture.h"
-#include "engine/picture/renderer.h"
+#include "engine/picture/sprite_renderer.h"
 #include "standin/art/sketch.h"
 #include "standin/figures/figures.h"
 #include "standin/shapes.h"
@@ -55,6 +55,11 @@ public:
                 const Vector3 point = turn.Inverse() * renderer->object().transform().TransformPoint(corner);
                 seen = seen.value_or(engine::Bounds{point, {}});
                 seen->Include(point);
+            }
+        }
+        for (const auto* picture : root.GetAllInActiveTree<engine::SpriteRenderer>()) {
+            if (seen && picture->ObjectName() == "picture") {
+                seen->Include(turn.Inverse() * picture->WorldBounds().Max());
             }
         }
         const engine::Bounds box =
@@ -194,11 +199,12 @@ Image ViewFromAbove(const LoadedArea& area) {
     return image;
 }
 
-void Caption(Image& image, const std::string& text) {
+void Caption(Image& image, const std::string& text, float size) {
     standin::Sketch sketch(image);
-    const engine::Rect area = {sketch.width() - 330.0f, sketch.height() - 40.0f, 330.0f, 40.0f};
+    const float width = size * 0.6f * static_cast<float>(text.size() + 1);
+    const engine::Rect area = {sketch.width() - width, sketch.height() - size * 1.4f, width, size * 1.4f};
     sketch.RoundedBox(area, 6.0f, {1.0f, 1.0f, 1.0f, 0.7f});
-    sketch.Text(text, area, 26.0f, Color::kBlack);
+    sketch.Text(text, area, size, Color::kBlack);
 }
 
 Image Sheet(std::span<const Image> images, int columns, int cell_width) {

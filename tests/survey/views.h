@@ -18,7 +18,7 @@ engine::Image FlatView();                                  // a map
 // of barriers, blue the places that somebody walks to.
 engine::Image ViewFromAbove(const standin_check::LoadedArea& area);
 
-void Caption(engine::Image& image, const std::string& text);
+void Caption(engine::Image& image, const std::string& text, float size);
 engine::Image Sheet(std::span<const engine::Image> images, int columns, int cell_width);
 
 }  // namespace survey

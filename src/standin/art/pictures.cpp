@@ -14,6 +14,7 @@
 #include "standin/cache.h"
 #include "standin/drawings/drawing.h"
 #include "standin/drawings/drawing_files.h"
+#include "standin/scenes/maps/miniature.h"
 
 namespace standin {
 
@@ -74,6 +75,7 @@ bool IsEmoji(std::string_view name) {
 
 SpritePtr DrawnOrGuessed(std::string_view name) {
     SpritePtr drawn = DrawnSprite(name);
+    drawn = drawn != nullptr ? drawn : MiniatureNamed(name);
     return drawn != nullptr ? drawn : OwnPicture(name);
 }
 

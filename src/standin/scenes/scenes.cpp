@@ -15,7 +15,7 @@
 #include "standin/scenes/areas/area_plan.h"
 #include "standin/scenes/areas/ground.h"
 #include "standin/scenes/areas/things.h"
-#include "standin/scenes/map_scenes.h"
+#include "standin/scenes/maps/map_scenes.h"
 #include "standin/scenes/plans/plan_builder.h"
 
 namespace standin {
@@ -191,14 +191,15 @@ private:
     std::vector<SceneObject*> made_;
 };
 
-engine::Owned<SceneObject> MakeArea(const AreaPlan& plan) {
+}  // namespace
+
+engine::Owned<SceneObject> MakeArea(kvatRsrc::RsrcScene::eID scene) {
+    const AreaPlan& plan = PlanOf(scene);
     engine::Owned<SceneObject> root = SceneObject::CreateTemplate(std::string(plan.objects.front().name));
     root->transform().SetLocalPosition(plan.objects.front().position);
     plan.is_laid_out ? BuildPlan(*root, plan) : AreaBuilder(plan).Build(*root);
     return root;
 }
-
-}  // namespace
 
 engine::AssetSource::SceneContent MakeListedScene(kvatRsrc::RsrcScene::eID scene) {
     const std::string_view name = engine::NameOf(scene);
@@ -206,7 +207,7 @@ engine::AssetSource::SceneContent MakeListedScene(kvatRsrc::RsrcScene::eID scene
     if (name.ends_with("map")) {
         root = MakeMap(scene);
     } else {
-        root = MakeArea(PlanOf(scene));
+        root = MakeArea(scene);
         AddTimelines(*root, scene);
     }
     engine::AssetSource::SceneContent content{std::string(name), {}};

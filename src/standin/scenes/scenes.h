@@ -7,5 +7,6 @@ namespace standin {
 
 // The field and map scenes: every listed object and timeline at its path, on ground where the girl can walk.
 engine::AssetSource::SceneContent MakeListedScene(kvatRsrc::RsrcScene::eID scene);
+engine::Owned<engine::SceneObject> MakeArea(kvatRsrc::RsrcScene::eID scene);  // without its timelines
 
 }  // namespace standin

@@ -134,10 +134,13 @@ std::vector<int> AreaPlan::FindAll(std::string_view name, int below) const {
             std::erase_if(found, std::not_fn(is_better));
         }
     };
-    keep_if_any([&](int index) { return objects[index].name == name.substr(name.rfind('/') + 1); });
+    constexpr std::size_t kNumbers = 10;  // "prf_03_02_"
+    const std::size_t length = name.substr(name.rfind('/') + 1).size();
+    keep_if_any([&](int index) { return objects[index].name.size() == length; });
     keep_if_any([&](int index) { return !objects[index].is_dummy && !objects[index].name.starts_with("tl_"); });
     keep_if_any(
         [&](int index) { return objects[index].thing != Thing::Effect && objects[index].thing != Thing::Mark; });
+    keep_if_any([&](int index) { return objects[index].name.size() == kNumbers + length; });
     return found;
 }
 

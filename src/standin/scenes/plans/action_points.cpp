@@ -11,6 +11,10 @@ using engine::Vector3;
 
 namespace {
 
+constexpr std::string_view kTouch = "prf_FieldObjectColliderTouch";
+constexpr std::string_view kSensor = "prf_FieldObjectColliderSensor";
+constexpr std::string_view kTapGoal = "prf_FiledObjectApproachPointTouchMove";
+
 constexpr float kElbowRoom = 0.5f;  // between her middle and the thing
 constexpr float kLeastTouch = 0.7f;
 
@@ -31,7 +35,7 @@ public:
         } else {
             const Frame stand = StandOf("stand");
             draft_.AddMarker(thing_, "prf_FiledObjectApproachPoint", stand);
-            draft_.AddMarker(thing_, "prf_FiledObjectApproachPointTouchMove", stand);
+            draft_.AddMarker(thing_, kTapGoal, stand);
             line_.Has("reach") ? AddSensorAllRound(line_.Number("reach", 0.0f)) : AddSensorAt(stand);
             AddPartner(stand);
         }
@@ -47,7 +51,7 @@ private:
         const Vector3 least = {std::max(size_.x, kLeastTouch), std::max(size_.y, kLeastTouch * 0.6f),
                                std::max(size_.z, kLeastTouch)};
         const Vector3 size = line_.Says("touch", "yes") ? least : line_.Values("touch").Over(least);
-        draft_.AddMarker(thing_, "prf_FieldObjectColliderTouch", front_,
+        draft_.AddMarker(thing_, kTouch, front_,
                          size + Vector3::kOne * 0.06f);  // before its body
     }
 
@@ -99,8 +103,6 @@ private:
             draft_.AddMarker(thing_, kPartner, stand.Moved({0.8f, 0.0f, -0.1f}));
         }
     }
-
-    static constexpr std::string_view kSensor = "prf_FieldObjectColliderSensor";
 
     Draft& draft_;
     int thing_;
@@ -166,6 +168,11 @@ Frame Beside(Draft& draft, const Frame& girl, bool is_other_side) {
 
 void AddActionPoints(Draft& draft, int thing, const PlanLine& line, const Frame& front, const Vector3& size) {
     ActionPoints(draft, thing, line, front, size).Add();
+}
+
+void AddWarpPoints(Draft& draft, int warp) {
+    draft.AddMarker(warp, kTouch, draft.PoseOf(warp), {0.8f, 1.1f, 0.5f});
+    draft.AddMarker(warp, kTapGoal, draft.PoseOf(warp));
 }
 
 void PlaceStarts(Draft& draft) {

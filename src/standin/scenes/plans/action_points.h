@@ -11,6 +11,9 @@ namespace standin {
 // `front` is the thing's pose; its front looks against the frame's "away".
 void AddActionPoints(Draft& draft, int thing, const PlanLine& line, const Frame& front, const engine::Vector3& size);
 
+// A tap on its arrow leads her onto it.
+void AddWarpPoints(Draft& draft, int warp);
+
 // Start points without a line: the girl's inside the warp of the same letter, her company's beside hers.
 void PlaceStarts(Draft& draft);
 

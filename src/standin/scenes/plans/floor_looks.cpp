@@ -188,7 +188,10 @@ void AddSteps(Mesh& mesh, const Floor& floor) {
     for (int step = 0; step < count; ++step) {
         const float away = (static_cast<float>(step) + 0.5f) * size.z - floor.size.y * 0.5f;
         const Frame place = floor.frame.Moved({0.0f, away * floor.slope - size.y * 0.5f, away});
-        AddSolid(mesh, {Shape::Box, place.Stretched(size), Lighter(floor.color, step % 2 == 0 ? 0.0f : 0.12f)});
+        AddSolid(mesh, {Shape::Box, place.Stretched(size), Darker(floor.color, 0.12f)});
+        const Frame tread =
+            place.Moved({0.0f, size.y - 0.03f, 0.0f}).Stretched({size.x + 0.03f, 0.04f, size.z + 0.03f});
+        AddSolid(mesh, {Shape::Box, tread, Lighter(floor.color, 0.3f)});
     }
 }
 

@@ -37,6 +37,9 @@ float WallTowards(const Floor& floor, std::span<const Floor> floors, float heigh
         if (std::abs(rise) <= kStep) {
             return 0.0f;
         }
+        if (rise > 0.0f && other.IsGround() && !floor.IsGround()) {
+            return 0.0f;  // its side holds her, until the deck has risen to it
+        }
         wall = rise > 0.0f ? std::min(wall, rise - 0.05f) : wall;
     }
     return wall;

@@ -65,6 +65,17 @@ public:
 
     Vector3 Settled(const Spot& spot) const { return spot.has_height ? spot.place : draft_.OnFloor(spot.place); }
 
+    // On the floor in its middle, or from bank to bank over what lies lower.
+    Vector3 Between(const Spot& from, const Spot& to) const {
+        Vector3 middle = (from.place + to.place) * 0.5f;
+        if (from.has_height) {
+            return {middle.x, from.place.y, middle.z};
+        }
+        const float banks = std::min(Settled(from).y, Settled(to).y);
+        middle = draft_.OnFloor({middle.x, banks, middle.z});
+        return {middle.x, std::max(middle.y, banks), middle.z};
+    }
+
     Frame FrameAt(const Vector3& place, float turn) const {
         Frame frame = footing_.frame;
         frame.origin = place;
@@ -211,9 +222,7 @@ std::vector<Placement> PlacementsOf(const PlanLine& line, const Footing& footing
         const std::vector<Spot> way = placer.Way();
         for (std::size_t i = 1; i < way.size(); ++i) {
             const Vector3 leg = placer.Unstretched(way[i].place - way[i - 1].place).Flat();
-            const Vector3 middle = placer.Settled({(way[i - 1].place + way[i].place) * 0.5f, way[i - 1].has_height});
-            const Vector3 place = {
-                middle.x, way[i - 1].has_height && !way[i].has_height ? way[i - 1].place.y : middle.y, middle.z};
+            const Vector3 place = placer.Between(way[i - 1], way[i]);
             placements.push_back({placer.FrameAt(place, TurnOf(leg) - 90.0f).Stretched(Vector3::kOne * scale),
                                   {leg.Length() / scale, size.y, size.z}});
         }

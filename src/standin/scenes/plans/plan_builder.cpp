@@ -149,6 +149,7 @@ private:
                 break;
             case Thing::Effect:
                 DressByName(made, object);
+                made.transform().SetEulerAngles(kFieldView);
                 made.transform().SetLocalPosition(Vector3::kUp * 0.4f);
                 if (Has(object.name, "eff_bg")) {  // the air of an area, not a thing in it
                     made.Get<engine::SpriteRenderer>()->sprite = nullptr;

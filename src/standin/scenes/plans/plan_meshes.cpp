@@ -68,6 +68,14 @@ FloorMeshes MeshesOf(const Floor& floor, const AreaPlan& plan) {
         if (const Vector3 up = Vector3::kUp * edge.wall; edge.wall > 0.0f) {
             AddFace(meshes.walls, std::array{edge.from, edge.to, edge.to + up, edge.from + up}, -edge.outward);
         }
+        const float foot = edge.beyond.value_or(BottomOf(plan));
+        if (floor.IsGround() && std::min(edge.from.y, edge.to.y) > foot + 0.4f) {
+            const Vector3 down = Vector3::kUp * -0.1f;
+            AddFace(meshes.walls,
+                    std::array{edge.from + down, edge.to + down, Vector3{edge.to.x, foot, edge.to.z},
+                               Vector3{edge.from.x, foot, edge.from.z}},
+                    edge.outward);
+        }
     }
     return meshes;
 }

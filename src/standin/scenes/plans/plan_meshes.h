@@ -16,7 +16,7 @@ Looks LooksOf(const Furnishing& furnishing, const Frame& pose);
 struct FloorMeshes {
     engine::Mesh look{"floor"};
     engine::Mesh top{"top"};     // to walk on
-    engine::Mesh walls{"edge"};  // that look inwards, so that they are met from inside only
+    engine::Mesh walls{"edge"};  // on its edges, looking inwards, and its sides
 };
 FloorMeshes MeshesOf(const Floor& floor, const AreaPlan& plan);  // seen from the root
 void Append(engine::Mesh& whole, const engine::Mesh& part, const Frame& pose);

@@ -294,6 +294,9 @@ private:
             AddActionPoints(draft_, object, entry.line, is_reversed ? front.Turned({0.0f, 180.0f, 0.0f}) : front, size);
             context.is_outlined = true;
         }
+        if (thing == Thing::Warp) {
+            AddWarpPoints(draft_, object);
+        }
         const bool is_wall = IsBarrier(thing) && Has(draft_.object(object).name, "wall");
         const std::string_view bars = entry.line.Text("bars", is_wall ? "yes" : "no");
         if (bars != "no" && IsObject(entry, context)) {

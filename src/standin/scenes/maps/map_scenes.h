@@ -5,7 +5,8 @@
 
 namespace standin {
 
-// The overview of a world in the 2D view: a picture for each area, with the place of the player's icon and a name.
+// The overview of a world, in the 2D view: its areas in small, each with a place for the player's icon and its sign,
+// and dotted ways between them. They lie in rows, unless a layout says where.
 engine::Owned<engine::SceneObject> MakeMap(kvatRsrc::RsrcScene::eID scene);
 
 }  // namespace standin
