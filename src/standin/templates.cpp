@@ -22,7 +22,7 @@
 #include "standin/layout/layout_builder.h"
 #include "standin/name_rules.h"
 #include "standin/names.h"
-#include "standin/scenes/areas/things.h"
+#include "standin/scenes/guessed/things.h"
 #include "standin/shapes.h"
 
 namespace standin {

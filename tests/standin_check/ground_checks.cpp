@@ -6,7 +6,7 @@
 
 #include "engine/physics3d/physics3d.h"
 #include "standin/names.h"
-#include "standin/scenes/plans/draft.h"
+#include "standin/scenes/plans/reading/draft.h"
 #include "standin/shapes.h"
 
 namespace standin_check {
@@ -70,11 +70,16 @@ private:
             for (const standin::FloorEdge& edge : ShapeOf(floor, plan_.floors).edges) {
                 const Vector3 middle = area_.root().transform().Position() + (edge.from + edge.to) * 0.5f;
                 if (edge.wall == 0.0f && Distance(edge.from, edge.to) > 0.5f && IsDrop(middle, edge.outward) &&
-                    area_.CanBeReached(middle - edge.outward * 0.4f)) {
-                    Report("she can fall off at {}", area_.InPlan(middle));
+                    IsEverWalked(middle - edge.outward * 0.4f)) {
+                    Report("she can fall off at {}", area_.Written(middle));
                 }
             }
         }
+    }
+
+    bool IsEverWalked(const Vector3& place) const {
+        return std::ranges::any_of(area_.Goals(),
+                                   [&](const auto& goal) { return area_.WayLength(place, goal.place).has_value(); });
     }
 
     static bool IsDrop(const Vector3& edge, const Vector3& outward) {
@@ -153,7 +158,7 @@ private:
         const engine::Transform& middle = barrier.transform();
         const auto is_joined = [&](const Vector3& side) {
             for (const float far : {0.7f, 1.2f, 2.0f}) {
-                if (GroundUnder(middle.Position() + side * far)) {
+                if (area_.GroundUnder(middle.Position() + side * far)) {
                     return area_.WayLength(middle.Position() + side * far, place).has_value();
                 }
             }
@@ -167,10 +172,10 @@ private:
     void CheckGoals() {
         const bool has_source = !area_.Sources().empty();
         for (const auto& [name, place] : area_.Goals()) {
-            if (!GroundUnder(place)) {
-                Report("{} is off the ground or in something, at {}", name, area_.InPlan(place));
+            if (!area_.GroundUnder(place)) {
+                Report("{} is off the ground or in something, at {}", name, area_.Written(place));
             } else if (has_source && !area_.CanBeReached(place)) {
-                Report("{} can't be reached with all barriers open, at {}", name, area_.InPlan(place));
+                Report("{} can't be reached with all barriers open, at {}", name, area_.Written(place));
             }
         }
     }

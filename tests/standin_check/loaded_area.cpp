@@ -6,8 +6,7 @@
 
 #include "engine/physics3d/collider.h"
 #include "standin/names.h"
-#include "standin/scenes/plans/draft.h"
-#include "standin/shapes.h"
+#include "standin/scenes/plans/reading/draft.h"
 
 namespace standin_check {
 
@@ -119,15 +118,19 @@ bool LoadedArea::CanBeReached(const Vector3& place) const {
     return std::ranges::any_of(Sources(), [&](const Vector3& source) { return WayLength(source, place).has_value(); });
 }
 
-std::string LoadedArea::InPlan(const Vector3& place) const {
-    const Vector3 inside =
-        standin::Frame::Upright(root().transform().Position() + plan_.grid.middle, standin::kTurnAway).Inside(place);
+Vector3 LoadedArea::InPlan(const Vector3& place) const {
+    return plan_.Base().Inside(place - root().transform().Position());
+}
+
+std::string LoadedArea::Written(const Vector3& place) const {
+    const Vector3 inside = InPlan(place);
     return fmt::format("{:.1f} {:.1f} {:.1f}", inside.x, inside.z, inside.y);
 }
 
-std::optional<Vector3> GroundUnder(const Vector3& place) {
+std::optional<Vector3> LoadedArea::GroundUnder(const Vector3& place) const {
+    const float leeway = plan_.is_laid_out ? 0.12f : 0.25f;
     const std::optional<Vector3> ground = engine::navigation::NearestGround(place, 0.5f);
-    return ground && (*ground - place).Flat().Length() <= 0.25f ? ground : std::nullopt;
+    return ground && (*ground - place).Flat().Length() <= leeway ? ground : std::nullopt;
 }
 
 }  // namespace standin_check

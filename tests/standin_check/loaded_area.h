@@ -6,7 +6,7 @@
 
 #include "engine/navigation/navigation.h"
 #include "engine/scene/scene_object.h"
-#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/area_plan.h"
 
 namespace standin_check {
 
@@ -36,18 +36,18 @@ public:
     bool IsBarrier(int index) const;
     void OpenBarriers();  // and lays all bridges
 
+    std::optional<engine::Vector3> GroundUnder(const engine::Vector3& place) const;  // none where she can't stand
     std::optional<float> WayLength(const engine::Vector3& from,
                                    const engine::Vector3& to) const;  // none: there is none
     bool CanBeReached(const engine::Vector3& place) const;
 
-    std::string InPlan(const engine::Vector3& place) const;  // "3.0 -1.5 0.0", as a layout would write it
+    engine::Vector3 InPlan(const engine::Vector3& place) const;
+    std::string Written(const engine::Vector3& place) const;  // "3.0 -1.5 0.0", as a layout would write it
 
 private:
     const standin::AreaPlan& plan_;
     std::vector<engine::SceneObject*> objects_;
     engine::Ref<engine::SceneObject> walker_;
 };
-
-std::optional<engine::Vector3> GroundUnder(const engine::Vector3& place);  // where she can stand
 
 }  // namespace standin_check

@@ -60,7 +60,7 @@ public:
             }
             for (const auto& [name, place] : area.Starts()) {
                 if (places.empty() && views_.size() < 4) {
-                    Add(survey::GameView(place), area.InPlan(place));
+                    Add(survey::GameView(place), area.Written(place));
                 }
             }
         });

@@ -82,10 +82,8 @@ public:
         : area_(area),
           eye_(eye),
           sketch_(image),
-          base_(standin::Frame::Upright(area.root().transform().Position() + area.plan().grid.middle,
-                                        standin::kTurnAway)),
-          low_(base_.Inside(eye.CornerAt({0.0f, 0.0f}))),
-          high_(base_.Inside(eye.CornerAt({1.0f, 1.0f}))) {}
+          low_(area.InPlan(eye.CornerAt({0.0f, 0.0f}))),
+          high_(area.InPlan(eye.CornerAt({1.0f, 1.0f}))) {}
 
     void Draw() {
         DrawGrid();
@@ -98,7 +96,7 @@ public:
     }
 
 private:
-    Vector2 PixelAt(float right, float away) const { return eye_.PixelOf(base_.At({right, 0.0f, away})); }
+    Vector2 PixelAt(float right, float away) const { return eye_.PixelOf(area_.plan().InWorld({{right, away}, 3})); }
 
     void DrawGrid() {
         const Color line = {0.0f, 0.0f, 0.0f, 0.18f};
@@ -152,7 +150,6 @@ private:
     const LoadedArea& area_;
     const Eye& eye_;
     standin::Sketch sketch_;
-    standin::Frame base_;
     Vector3 low_;
     Vector3 high_;
 };

@@ -12,7 +12,7 @@
 #include "engine/base/run_static.h"
 #include "standin/events/event_line.h"
 #include "standin/events/timeline_lines.h"
-#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/area_plan.h"
 
 namespace standin {
 

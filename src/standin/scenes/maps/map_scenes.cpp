@@ -14,7 +14,7 @@
 #include "engine/picture/sprite_renderer.h"
 #include "standin/art/pictures.h"
 #include "standin/names.h"
-#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/area_plan.h"
 #include "standin/scenes/maps/miniature.h"
 
 namespace standin {

@@ -14,10 +14,10 @@
 #include "standin/layout/components.h"
 #include "standin/layout/layout_builder.h"
 #include "standin/names.h"
-#include "standin/scenes/plans/draft.h"
-#include "standin/scenes/plans/floor_looks.h"
+#include "standin/scenes/plans/floors/floor_looks.h"
 #include "standin/scenes/plans/plan_meshes.h"
-#include "standin/scenes/plans/plan_reader.h"
+#include "standin/scenes/plans/reading/draft.h"
+#include "standin/scenes/plans/reading/plan_reader.h"
 #include "standin/shapes.h"
 
 namespace standin {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/scene_object.h"
-#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/area_plan.h"
 
 namespace standin {
 

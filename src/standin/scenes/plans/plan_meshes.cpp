@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <array>
 
-#include "standin/scenes/plans/floor_looks.h"
+#include "standin/scenes/plans/floors/floor_looks.h"
 
 namespace standin {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/picture/material.h"
-#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/area_plan.h"
 
 // The meshes of an area that is laid out by hand. Each is seen from `pose`, the place of the object that shows it.
 

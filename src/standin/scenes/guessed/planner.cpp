@@ -1,4 +1,4 @@
-#include "standin/scenes/areas/planner.h"
+#include "standin/scenes/guessed/planner.h"
 
 #include <algorithm>
 #include <array>
@@ -6,6 +6,7 @@
 #include <map>
 #include <vector>
 
+#include "engine/base/lists.h"
 #include "standin/names.h"
 #include "standin/shapes.h"
 
@@ -30,6 +31,54 @@ Vector3 SizeOf(std::string_view name, Thing thing) {
         return {1.1f, 1.3f, 0.4f};
     }
     return {0.8f, 0.8f, 0.8f};
+}
+
+// How much two names have in common, apart from what all names of the scene share.
+int Likeness(std::string_view a, std::string_view b, std::string_view scene) {
+    const auto is_telling = [scene](std::string_view word) {
+        static constexpr std::array<std::string_view, 14> kCommon = {
+            "prf", "act", "obj", "que", "col", "com", "mdl", "bg", "tl", "chr", "cat", "grp", "event", "clear"};
+        return word.size() > 1 && !engine::Contains(kCommon, word) && !Has(scene, word) &&
+               !(word.size() == 2 && word[0] >= '0' && word[0] <= '9');
+    };
+    int likeness = 0;
+    const std::vector<std::string_view> others = WordsOf(b);
+    for (const std::string_view word : WordsOf(a)) {
+        if (!is_telling(word)) {
+            continue;
+        }
+        for (const std::string_view other : others) {
+            if (word == other) {
+                likeness += 8;
+                break;
+            }
+            if (is_telling(other) && word.size() > 2 && other.size() > 2 &&
+                (word.starts_with(other) || other.starts_with(word) || word.ends_with(other))) {
+                likeness += 5;
+                break;
+            }
+        }
+    }
+    // A last number or letter decides between things of a kind.
+    return likeness > 0 && a.back() == b.back() ? likeness + 1 : likeness;
+}
+
+// The placed thing whose name has most in common with another name; none when nothing has.
+const PlannedObject* FindThingLike(const AreaPlan& plan, std::string_view name) {
+    const PlannedObject* best = nullptr;
+    int most = 0;
+    for (const PlannedObject& object : plan.objects) {
+        const bool is_thing = object.thing == Thing::Act || object.thing == Thing::Person ||
+                              object.thing == Thing::Cat || object.thing == Thing::Other;
+        if (is_thing && object.is_placed) {
+            const int likeness = Likeness(name, object.name, plan.scene);
+            if (likeness > most) {
+                most = likeness;
+                best = &object;
+            }
+        }
+    }
+    return best;
 }
 
 class Planner {
@@ -267,7 +316,7 @@ private:
                 break;
             case Thing::Barrier:
                 if (!is_on_thing) {
-                    const PlannedObject* thing = plan_.FindThingLike(object.name);
+                    const PlannedObject* thing = FindThingLike(plan_, object.name);
                     const bool has_room = thing != nullptr && !IsWalkedOn(thing->name);
                     object.position = has_room ? thing->position : EdgePlace();
                 }

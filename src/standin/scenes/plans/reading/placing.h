@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "standin/scenes/plans/draft.h"
 #include "standin/scenes/plans/plan_line.h"
+#include "standin/scenes/plans/reading/draft.h"
 
 // Where a line of a plan puts its thing: once, in a row, strewn about, or along a way.
 

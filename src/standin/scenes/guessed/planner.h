@@ -1,6 +1,6 @@
 #pragma once
 
-#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/area_plan.h"
 
 namespace standin {
 

@@ -1,4 +1,4 @@
-#include "standin/scenes/plans/action_points.h"
+#include "standin/scenes/plans/reading/action_points.h"
 
 #include <algorithm>
 #include <cmath>
@@ -76,7 +76,7 @@ private:
                             : side == "behind" ? front_.z * before
                             : side == "left"   ? front_.x * -beside
                             : side == "right"  ? front_.x * beside
-                                               : draft_.Base().Along(numbers.Over());
+                                               : draft_.plan().Base().Along(numbers.Over());
         const Vector3 place = front_.origin + way;
         return Looking(numbers.HasHeight() ? place : draft_.OnFloor(place), -way);
     }

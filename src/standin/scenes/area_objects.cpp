@@ -1,4 +1,4 @@
-#include "standin/scenes/areas/area_objects.h"
+#include "standin/scenes/area_objects.h"
 
 #include <algorithm>
 #include <array>
@@ -10,7 +10,7 @@
 #include "catalogue/rsrc_scene.h"
 #include "engine/base/lists.h"
 #include "standin/names.h"
-#include "standin/scenes/areas/things.h"
+#include "standin/scenes/guessed/things.h"
 
 namespace standin {
 
@@ -128,35 +128,6 @@ bool IsWalkedOn(std::string_view name) {
     static constexpr std::array<std::string_view, 10> kWords = {"btn",  "bridge", "brg",  "swh",  "stairs",
                                                                 "_sdn", "plate",  "_ita", "raft", "panel"};
     return HasAny(name, kWords);
-}
-
-int Likeness(std::string_view a, std::string_view b, std::string_view scene) {
-    const auto is_telling = [scene](std::string_view word) {
-        static constexpr std::array<std::string_view, 14> kCommon = {
-            "prf", "act", "obj", "que", "col", "com", "mdl", "bg", "tl", "chr", "cat", "grp", "event", "clear"};
-        return word.size() > 1 && !engine::Contains(kCommon, word) && !Has(scene, word) &&
-               !(word.size() == 2 && word[0] >= '0' && word[0] <= '9');
-    };
-    int likeness = 0;
-    const std::vector<std::string_view> others = WordsOf(b);
-    for (const std::string_view word : WordsOf(a)) {
-        if (!is_telling(word)) {
-            continue;
-        }
-        for (const std::string_view other : others) {
-            if (word == other) {
-                likeness += 8;
-                break;
-            }
-            if (is_telling(other) && word.size() > 2 && other.size() > 2 &&
-                (word.starts_with(other) || other.starts_with(word) || word.ends_with(other))) {
-                likeness += 5;
-                break;
-            }
-        }
-    }
-    // A last number or letter decides between things of a kind.
-    return likeness > 0 && a.back() == b.back() ? likeness + 1 : likeness;
 }
 
 }  // namespace standin

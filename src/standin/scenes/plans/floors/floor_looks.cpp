@@ -1,4 +1,4 @@
-#include "standin/scenes/plans/floor_looks.h"
+#include "standin/scenes/plans/floors/floor_looks.h"
 
 #include <algorithm>
 #include <array>

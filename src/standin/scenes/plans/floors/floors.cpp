@@ -1,4 +1,4 @@
-#include "standin/scenes/plans/floors.h"
+#include "standin/scenes/plans/floors/floors.h"
 
 #include <algorithm>
 #include <cmath>

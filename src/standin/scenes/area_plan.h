@@ -7,8 +7,8 @@
 
 #include "catalogue/ids.h"
 #include "engine/base/maths.h"
-#include "standin/scenes/areas/area_objects.h"
-#include "standin/scenes/plans/floors.h"
+#include "standin/scenes/area_objects.h"
+#include "standin/scenes/plans/floors/floors.h"
 #include "standin/scenes/plans/furnishing.h"
 #include "standin/scenes/plans/plan_line.h"
 
@@ -17,7 +17,8 @@
 
 namespace standin {
 
-// The floor's cells. Its axes are the field camera's: columns run to the right of the picture, rows towards the camera.
+// The cells of a guessed floor. Its axes are the field camera's: columns run to the right of the picture, rows towards
+// the camera.
 struct AreaGrid {
     static constexpr engine::Vector3 kRight = {0.6884f, 0.0f, 0.7254f};
     static constexpr engine::Vector3 kNear = {0.7254f, 0.0f, -0.6884f};
@@ -59,11 +60,10 @@ struct AreaPlan {
     int Find(std::string_view name, int near = 0) const;
     std::vector<int> FindAll(std::string_view name, int below = 0) const;
 
+    Frame Base() const;  // the plan's 0 0 with the camera's directions, seen from the root
     // A place of the plan; without a height, on the floor that is there.
     engine::Vector3 InWorld(const Numbers& place) const;
     engine::Vector3 PlaceOf(const PlannedObject& object) const;  // in the world
-    // The placed thing whose name has most in common with another name; none when nothing has.
-    const PlannedObject* FindThingLike(std::string_view name) const;
 };
 
 // Kept for the run.

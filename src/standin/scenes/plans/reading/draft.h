@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/area_plan.h"
 
 namespace standin {
 
@@ -24,7 +24,6 @@ public:
     PlannedObject& object(int index) { return plan_.objects[index]; }
     Furnishing& furnishing(int index) { return plan_.furnishings[index]; }
 
-    Frame Base() const;  // the plan's 0 0, along the camera's directions
     Frame PoseOf(int index) const;
     engine::Vector3 OnFloor(engine::Vector3 place) const;  // as it is over the void
 

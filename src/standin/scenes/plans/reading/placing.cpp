@@ -1,4 +1,4 @@
-#include "standin/scenes/plans/placing.h"
+#include "standin/scenes/plans/reading/placing.h"
 
 #include <algorithm>
 #include <cmath>
@@ -6,7 +6,7 @@
 
 #include "engine/base/lists.h"
 #include "standin/art/sketch.h"
-#include "standin/scenes/plans/floor_looks.h"
+#include "standin/scenes/plans/floors/floor_looks.h"
 
 namespace standin {
 

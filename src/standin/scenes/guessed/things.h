@@ -12,9 +12,6 @@ namespace standin {
 // Something to act on, with a sign that tells what it is. A cabinet when the name says nothing, or others lie on it.
 void ShowThing(engine::SceneObject& object, const engine::Vector3& size, bool holds_things);
 
-// The sign alone.
-engine::SpritePtr SignFor(std::string_view name);
-
 // Trees, rocks, crates and the like round the floor. An area's own model shows nothing: its ground is made for it.
 bool IsScenery(std::string_view name);
 void ShowScenery(engine::SceneObject& object);

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "standin/scenes/plans/draft.h"
 #include "standin/scenes/plans/plan_line.h"
+#include "standin/scenes/plans/reading/draft.h"
 
 // What follows from where a thing stands: the places and volumes through which the girl acts on it, and where she
 // arrives beside a way out.

@@ -1,4 +1,4 @@
-#include "standin/scenes/plans/polygon.h"
+#include "standin/scenes/plans/floors/polygon.h"
 
 #include <algorithm>
 #include <cmath>

@@ -3,7 +3,7 @@
 #include <string_view>
 
 #include "engine/picture/material.h"
-#include "standin/scenes/plans/floors.h"
+#include "standin/scenes/plans/floors/floors.h"
 
 // What floors look like: a colour, a pattern of flat pieces on it, and sides as of a slice of cake.
 

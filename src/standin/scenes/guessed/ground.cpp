@@ -1,4 +1,4 @@
-#include "standin/scenes/areas/ground.h"
+#include "standin/scenes/guessed/ground.h"
 
 #include <fmt/format.h>
 
@@ -7,7 +7,7 @@
 
 #include "standin/art/sketch.h"
 #include "standin/names.h"
-#include "standin/scenes/areas/things.h"
+#include "standin/scenes/guessed/things.h"
 #include "standin/shapes.h"
 
 namespace standin {

@@ -1,4 +1,4 @@
-#include "standin/scenes/areas/things.h"
+#include "standin/scenes/guessed/things.h"
 
 #include <fmt/format.h>
 
@@ -292,11 +292,6 @@ void ShowThing(SceneObject& object, const Vector3& size, bool holds_things) {
                             }
                         }),
              SignMaterial(name));
-}
-
-engine::SpritePtr SignFor(std::string_view name) {
-    const engine::Rect inside = {2.0f, 2.0f, kSignWidth - 4.0f, kSignHeight - 4.0f};
-    return std::make_shared<engine::Sprite>(std::string(name), SignTexture(name), inside);
 }
 
 bool IsScenery(std::string_view name) {

@@ -1,4 +1,4 @@
-#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/area_plan.h"
 
 #include <fmt/format.h>
 
@@ -14,8 +14,8 @@
 #include "engine/base/run_static.h"
 #include "standin/layout/layout.h"
 #include "standin/names.h"
-#include "standin/scenes/areas/planner.h"
-#include "standin/scenes/plans/plan_reader.h"
+#include "standin/scenes/guessed/planner.h"
+#include "standin/scenes/plans/reading/plan_reader.h"
 #include "standin/shapes.h"
 
 namespace standin {
@@ -162,7 +162,7 @@ int AreaPlan::Find(std::string_view name, int near) const {
 }
 
 Vector3 AreaPlan::InWorld(const Numbers& place) const {
-    const Vector3 point = Frame::Upright(grid.middle, kTurnAway).At(place.Over());
+    const Vector3 point = Base().At(place.Over());
     const Floor* floor = place.HasHeight() ? nullptr : FloorAt(floors, point);
     return objects.front().position + (floor != nullptr ? floor->Lift(FromAbove(point)) : point);
 }
@@ -176,21 +176,8 @@ Vector3 AreaPlan::PlaceOf(const PlannedObject& object) const {
     return place;
 }
 
-const PlannedObject* AreaPlan::FindThingLike(std::string_view name) const {
-    const PlannedObject* best = nullptr;
-    int most = 0;
-    for (const PlannedObject& object : objects) {
-        const bool is_thing = object.thing == Thing::Act || object.thing == Thing::Person ||
-                              object.thing == Thing::Cat || object.thing == Thing::Other;
-        if (is_thing && object.is_placed) {
-            const int likeness = Likeness(name, object.name, scene);
-            if (likeness > most) {
-                most = likeness;
-                best = &object;
-            }
-        }
-    }
-    return best;
+Frame AreaPlan::Base() const {
+    return Frame::Upright(grid.middle, kTurnAway);
 }
 
 const AreaPlan& PlanOf(Scene scene) {

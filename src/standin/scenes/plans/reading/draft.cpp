@@ -1,6 +1,4 @@
-#include "standin/scenes/plans/draft.h"
-
-#include "standin/shapes.h"
+#include "standin/scenes/plans/reading/draft.h"
 
 namespace standin {
 
@@ -9,10 +7,6 @@ using engine::Vector3;
 Draft::Draft(AreaPlan& plan) : plan_(plan) {
     plan_.furnishings.resize(plan_.objects.size());
     furnishing(0).pose = Frame{};
-}
-
-Frame Draft::Base() const {
-    return Frame::Upright(plan_.grid.middle, kTurnAway);
 }
 
 Frame Draft::PoseOf(int index) const {

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "standin/scenes/plans/floors/polygon.h"
 #include "standin/scenes/plans/frame.h"
-#include "standin/scenes/plans/polygon.h"
 
 // The ground of an area that is laid out by hand: what is left of each floor where later ones replace it, and where
 // its edges are.

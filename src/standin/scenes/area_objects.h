@@ -41,7 +41,4 @@ std::string_view LetterOf(std::string_view name);
 // Buttons in the floor, plates, bridges and stairs: nothing solid may stand there.
 bool IsWalkedOn(std::string_view name);
 
-// How much two names have in common, apart from what all names of the scene share.
-int Likeness(std::string_view a, std::string_view b, std::string_view scene);
-
 }  // namespace standin

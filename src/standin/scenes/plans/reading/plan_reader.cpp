@@ -1,4 +1,4 @@
-#include "standin/scenes/plans/plan_reader.h"
+#include "standin/scenes/plans/reading/plan_reader.h"
 
 #include <fmt/format.h>
 
@@ -7,8 +7,8 @@
 
 #include "engine/base/log.h"
 #include "standin/names.h"
-#include "standin/scenes/plans/action_points.h"
-#include "standin/scenes/plans/placing.h"
+#include "standin/scenes/plans/reading/action_points.h"
+#include "standin/scenes/plans/reading/placing.h"
 
 namespace standin {
 
@@ -93,7 +93,7 @@ public:
 
     // The ground first, so that things find it wherever they are written.
     void Read(const Layout& layout) {
-        const Context area{&layout, {draft_.Base(), true}};
+        const Context area{&layout, {draft_.plan().Base(), true}};
         for (const bool is_ground : {true, false}) {
             for (const LayoutNode& node : layout.root.parts) {
                 if (!IsTimelineLine(node) && IsGround(node) == is_ground) {

@@ -2,7 +2,7 @@
 
 #include "engine/picture/material.h"
 #include "engine/scene/scene_object.h"
-#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/area_plan.h"
 
 // What an area looks like: a floor of tiles in the colours of its world, a fence, and what stands beyond it.
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "standin/layout/layout.h"
-#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/area_plan.h"
 
 namespace standin {
 
