@@ -21,6 +21,7 @@ protected:
         std::string text = (std::ostringstream() << std::ifstream("tests/areas/harbour.layout").rdbuf()).str();
         std::ofstream(folder_ / "harbour.layout") << text.replace(text.find(piece), piece.size(), instead);
         std::filesystem::copy("data/standin/kit", folder_ / "kit");
+        std::filesystem::copy("data/standin/drawings", folder_ / "drawings");
         Load(kvatRsrc::RsrcScene::eID::scn0328yngven, folder_.path());
     }
 

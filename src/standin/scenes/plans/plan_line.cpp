@@ -8,6 +8,7 @@
 
 #include "engine/base/lists.h"
 #include "standin/art/sketch.h"
+#include "standin/drawings/drawing_files.h"
 
 namespace standin {
 
@@ -15,18 +16,6 @@ using engine::Color;
 using engine::Vector3;
 
 namespace {
-
-struct NamedColor {
-    std::string_view name;
-    std::string_view value;
-};
-constexpr NamedColor kColors[] = {
-    {"ink", "#5c443e"},    {"paper", "#fffaee"},  {"cream", "#f8e8c4"}, {"white", "#ffffff"},  {"black", "#46424e"},
-    {"grey", "#9ea0a8"},   {"silver", "#c0c8d2"}, {"gold", "#e8ba40"},  {"bronze", "#c68654"}, {"red", "#e2524c"},
-    {"orange", "#f4943e"}, {"yellow", "#f6cc46"}, {"green", "#58b260"}, {"blue", "#4674d6"},   {"sky", "#68c4e2"},
-    {"purple", "#9e68cc"}, {"pink", "#f496b8"},   {"brown", "#8c5e3c"}, {"wood", "#d2a068"},   {"sand", "#ecd8a8"},
-    {"stone", "#b4aea4"},  {"grass", "#9cd078"},  {"leaf", "#4c9450"},  {"water", "#7cc8ea"},  {"night", "#343c6c"},
-    {"skin", "#ffdfc4"},   {"teal", "#50b4b0"},   {"mint", "#aae2c4"},  {"brick", "#cd7d64"}};
 
 struct NamedTurn {
     std::string_view name;
@@ -45,11 +34,11 @@ Color PlainColorNamed(std::string_view name, const Paint& paint) {
     if (name == "main" || name == "trim") {
         return name == "main" ? paint.main : paint.trim;
     }
-    const NamedColor* known = engine::FindIn(kColors, name, &NamedColor::name);
-    if (known == nullptr) {
+    const Element* swatch = FindDrawing(fmt::format("color_{}", name));
+    if (swatch == nullptr) {
         Refuse(name, "no colour");
     }
-    return Color::FromText(known->value);
+    return Color::FromText((*swatch)["fill"]);
 }
 
 }  // namespace

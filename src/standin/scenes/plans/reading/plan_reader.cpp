@@ -74,6 +74,9 @@ std::string_view UsualWord(const PlannedObject& object) {
     if (object.thing == Thing::MapFloor || (object.thing == Thing::Barrier && Has(object.name, "floor"))) {
         return "floor";
     }
+    if (object.thing == Thing::Act && Has(object.name, "_cm_tbox")) {
+        return "gift_box";
+    }
     return IsBarrier(object.thing) ? "block" : object.thing == Thing::Warp ? "warp_pad" : "group";
 }
 
