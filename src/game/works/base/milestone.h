@@ -4,6 +4,7 @@
 
 #include "engine/base/callback.h"
 #include "engine/base/enum_key.h"
+#include "game/save/saved_flags.h"
 
 namespace FldStg::Common {
 
@@ -11,6 +12,7 @@ namespace FldStg::Common {
 //
 //     .done = Photo().isMoyaEat                              a flag
 //     .done = {House().m_state, StageState::FirstEvent}      a state that has come at least this far
+//     .seen = {House().fenceFlags, eKind::B}                 one bit of a set
 //     .when = [] { return Egypt().isSphinx && Egypt().isPyramid; }      can only be asked
 //     .done = {[] { return Maze().HasKey(Red); }, [] { Maze().SetKey(Red); }}
 //
@@ -23,6 +25,10 @@ public:
     Milestone(E& state, E at_least)
         : is_reached_([&state, at_least] { return state >= at_least; }),
           reach_([&state, at_least] { state = at_least; }) {}
+    template <engine::Enum E>
+    Milestone(int& flags, E bit)
+        : is_reached_([&flags, bit] { return (flags & SaveData::Bit(bit)) != 0; }),
+          reach_([&flags, bit] { flags |= SaveData::Bit(bit); }) {}
     template <std::predicate F>
     Milestone(F is_reached, engine::Callback<void()> reach = nullptr)
         : is_reached_(std::move(is_reached)), reach_(std::move(reach)) {}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/works/base/anim_class.h"
 #include "game/works/requests/big_speech_bubble_steps.h"
 
 namespace FldStg::Common::GimickBigSpeechBubble {
@@ -13,6 +14,9 @@ public:
         TimelineID orderTlID = kNoTimeline;
         TimelineID clearTlID = kNoTimeline;
         int bubble = 0;
+        ObjectID body = kNoObject;  // plays idleClip over and over
+        AnimID idleClip = kNoAnim;
+        bool leaves = false;     // with the clear timeline: the target is hidden on later visits
         bool isRestored = true;  // false: the clear timeline isn't shown at its end on later visits
         Milestone done = {};
     };
@@ -27,7 +31,9 @@ protected:
     virtual void SetClear() { m_setup.done.Reach(); }
     virtual Task<> Thank() { return {}; }  // after the clear timeline and SetClear, in a field event
 
+    Task<> LoadAsync() override;
     void InitializeSetting() override;
+    void _LocalStartUpSetting() override;
     void ControlUpdate() override;
 
     GimickBigSpeechBubbleStepCtrl m_steps{this};  // has the hooks for opening and closing
@@ -35,6 +41,7 @@ protected:
 private:
     Setup m_setup;
     engine::Ref<FldStgActionObject> m_target;
+    AnimClass m_body;
     bool m_isFinish = false;
 };
 

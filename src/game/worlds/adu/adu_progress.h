@@ -2,7 +2,6 @@
 
 #include "engine/base/fields.h"
 #include "game/field/fld_stg_map_progress_control.h"
-#include "game/save/saved_flags.h"
 
 // The saved progress of the stage. Member names and enum values are the stored format.
 
@@ -22,8 +21,6 @@ struct FldStgProgressCtrl_House {
     PostStatus _PostStatus{};
     BoxStatus _BoxStatus{};
     int fenceFlags = 0;  // by eKind: the fence has been touched
-
-    void SetFence(eKind kind) { fenceFlags |= SaveData::Bit(kind); }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("m_state", m_state);

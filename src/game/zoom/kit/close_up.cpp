@@ -252,4 +252,8 @@ void CloseUp::Sound(SoundID sound) {
     SoundManager::PlaySE(sound);
 }
 
+void CloseUp::StopSound(SoundID sound, float fade_seconds) {
+    SoundManager::StopSE(sound, fade_seconds);
+}
+
 }  // namespace Zoom

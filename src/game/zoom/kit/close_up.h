@@ -76,6 +76,16 @@ protected:
     bool ShowsAnswer(std::span<const Wheel> wheels) const;
     bool TurnTapped(std::span<const Wheel> wheels, const ButtonLook& look) const;  // answers whether one has turned
 
+    // For Validate, where the window stays open: the right answer brings `state` to `solved`, a wrong one fails.
+    template <class State>
+    static eValidateResult SolveIf(bool is_right, State& state, State solved) {
+        if (!is_right) {
+            return eValidateResult::Failure;
+        }
+        state = solved;
+        return eValidateResult::SuccessContinue;
+    }
+
     // Items. These two are polled. When they have used or given one, the window waits for the item bar, and for what
     // they have begun to Play.
     virtual void AcceptItems() {}
@@ -91,6 +101,7 @@ protected:
     void Play(engine::Task<> scene);
     bool IsPlaying() const { return scenes_playing_ > 0; }
     static void Sound(SoundID sound);
+    static void StopSound(SoundID sound, float fade_seconds);
 
     // Throws when the stage is of another world.
     template <class World>

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "catalogue/names.h"
 #include "engine/base/lists.h"
+#include "game/zoom/puzzle.h"
 
 namespace FldStg::Adu::House {
 
@@ -17,10 +17,8 @@ enum class ZoomBox::Part {
 
 namespace {
 
-using namespace kvatRsrc::Names;
 using enum ZoomBox::Part;
 using Part = ZoomBox::Part;
-using Zoom::Slot;
 
 constexpr Slot kParts[] = {
     Slot(Base, prf0329queboxbase),
@@ -147,13 +145,9 @@ std::optional<Part> ZoomBox::FreePlaceNextTo(Part place) const {
     return std::nullopt;
 }
 
-Zoom::eValidateResult ZoomBox::Validate() {
+eValidateResult ZoomBox::Validate() {
     const auto is_home = [](const Button& button, const auto& row) { return button.place == row.answer; };
-    if (!std::ranges::equal(_buttons, kButtons, is_home)) {
-        return Zoom::eValidateResult::Failure;
-    }
-    Status() = BoxStatus::Solved;
-    return Zoom::eValidateResult::SuccessContinue;
+    return SolveIf(std::ranges::equal(_buttons, kButtons, is_home), Status(), BoxStatus::Solved);
 }
 
 void ZoomBox::ReqOpen() {
@@ -163,7 +157,7 @@ void ZoomBox::ReqOpen() {
 }
 
 void ZoomBox::OfferItems() {
-    if (Status() == BoxStatus::Opened && Take(BabyRattle, Zoom::eItemID::Adu_BabyRattle)) {
+    if (Status() == BoxStatus::Opened && Take(BabyRattle, eItemID::Adu_BabyRattle)) {
         Status() = BoxStatus::Getted;
     }
 }

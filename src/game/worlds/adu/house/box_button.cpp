@@ -47,6 +47,7 @@ void ButtonMove::Judge(Vector2 finger) {
         SoundManager::PlaySE(kClick);
     } else {
         _MoveMode = ButtonMoveMode::Swipe;
+        _touchPos = finger;
     }
 }
 
@@ -64,8 +65,9 @@ ButtonMove::MoveResult ButtonMove::Follow(Vector2 finger, bool is_finger_down) {
         return along < 0.5f ? MoveResult::Unmoved : MoveResult::Moved;
     }
     _button->CentreOn(_befPos + way * along);
+    _hasTravelled = _hasTravelled || Distance(finger, _touchPos) > 0.0f;
     // A finger that has gone past an end holds the button by its middle from then on.
-    if ((along == 0.0f || along == 1.0f) && CalcDot(_befPos, way, finger) == along) {
+    if (_hasTravelled && (along == 0.0f || along == 1.0f) && CalcDot(_befPos, way, finger) == along) {
         _movStartPos = _befPos;
     }
     return MoveResult::None;

@@ -26,6 +26,8 @@ private:
     engine::Vector2 _befPos;
     engine::Vector2 _aftPos;
     engine::Vector2 _movStartPos;  // where the finger holds the button at _befPos
+    engine::Vector2 _touchPos;     // where the finger was when the drag began
+    bool _hasTravelled = false;
     ButtonMoveMode _MoveMode = ButtonMoveMode::None;
     float _touchTimer = 0.0f;
     float _lerpSec = 0.0f;

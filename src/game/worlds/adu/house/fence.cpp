@@ -1,17 +1,14 @@
 #include "game/worlds/adu/house/fence.h"
 
-#include "catalogue/names.h"
+#include "game/zoom/puzzle.h"
 
 namespace FldStg::Adu::House {
 
 namespace {
 
-using namespace kvatRsrc::Names;
-using Zoom::Slot;
-
 enum class Part { Base, HintTop, HintMid, HintBtm };
 enum HintIcon { Square, Circle, Clover };
-constexpr Zoom::SpriteID kIcons[] = {spr0329quehnthnsqua, spr0329quefnshntcir, spr0329quefnshntclv};
+constexpr SpriteID kIcons[] = {spr0329quehnthnsqua, spr0329quefnshntcir, spr0329quefnshntclv};
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0329quefnsbase),

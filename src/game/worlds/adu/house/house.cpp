@@ -14,36 +14,6 @@ using enum Zoom::eZoomContentID;
 using State = FldStgProgressCtrl_House::StageState;
 using Fence = FldStgProgressCtrl_House::eKind;
 
-// Sits on the toy box, and flies off with the marble.
-class FSCW_GimickCrow final : public GimickRequest {
-public:
-    explicit FSCW_GimickCrow(FldStgFloatingControl* area)
-        : GimickRequest(area, {.targetObjectID = kCrow,
-                               .eItemIDs = {eItemID::Adu_Marble},
-                               .clearTlID = scn_03_29_adu_hou_tl_03_29_que_hou_02_02_give_marble,
-                               .isRestored = false,
-                               .done = {HouseRecord().m_state, State::CrowMoved}}) {}
-
-private:
-    static constexpr ObjectID kCrow = scn_03_29_adu_hou_prf_03_29_obj_crw;
-    static constexpr AnimID kIdling = ani0329objcrwaniidl;
-
-    Task<> LoadAsync() override {
-        ReqAddLoadResource(kIdling);
-        return GimickRequest::LoadAsync();
-    }
-
-    void InitializeSetting() override {
-        GimickRequest::InitializeSetting();
-        _body.SetObject(ObjectOf(scn_03_29_adu_hou_prf_03_29_obj_crw_ani));
-        _body.Loop(kIdling);
-    }
-
-    void _LocalStartUpSetting() override { SetShown(kCrow, !CheckClear()); }
-
-    AnimClass _body;
-};
-
 // The stage is cleared when the baby behind it has been comforted.
 class FSCW_GimickWindow final : public GimickZoomCommonCtrl {
 public:
@@ -57,11 +27,6 @@ private:
         }
     }
 };
-
-Milestone HasSeen(Fence fence) {
-    return {[fence] { return (HouseRecord().fenceFlags & SaveData::Bit(fence)) != 0; },
-            [fence] { HouseRecord().SetFence(fence); }};
-}
 
 }  // namespace
 
@@ -79,12 +44,20 @@ void FldStgFloating_House::_LocalSettingBeforeResourceLoad() {
     AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_29_adu_hou_prf_03_29_act_hou_box,
                                    .zoomContentID = stAdu_2,
                                    .when = {house.m_state, State::CrowMoved}});
-    AddWork<FSCW_GimickCrow>();
+    AddWork<GimickRequest>({.targetObjectID = scn_03_29_adu_hou_prf_03_29_obj_crw,  // sits on the box
+                            .eItemIDs = {eItemID::Adu_Marble},
+                            .clearTlID = scn_03_29_adu_hou_tl_03_29_que_hou_02_02_give_marble,
+                            .body = scn_03_29_adu_hou_prf_03_29_obj_crw_ani,
+                            .idleClip = ani0329objcrwaniidl,
+                            .leaves = true,
+                            .isRestored = false,
+                            .done = {house.m_state, State::CrowMoved}});
     AddWork<FSCW_GimickWindow>();
     AddWork<GimickZoomCommonCtrl>({scn_03_29_adu_hou_prf_03_29_act_hou_post, stAdu_3});
 
-    const auto add_fence = [this](Fence fence, ObjectID object, eZoomContentID close_up) {
-        AddWork<GimickZoomCommonCtrl>({.targetObjID = object, .zoomContentID = close_up, .seen = HasSeen(fence)});
+    const auto add_fence = [&](Fence fence, ObjectID object, eZoomContentID close_up) {
+        AddWork<GimickZoomCommonCtrl>(
+            {.targetObjID = object, .zoomContentID = close_up, .seen = {house.fenceFlags, fence}});
     };
     add_fence(Fence::A, scn_03_29_adu_hou_prf_03_29_act_hou_saku_A, stAdu_4_A);
     add_fence(Fence::B, scn_03_29_adu_hou_prf_03_29_act_hou_saku_B, stAdu_4_B);

@@ -1,17 +1,14 @@
 #include "game/worlds/adu/house/post.h"
 
-#include "catalogue/names.h"
+#include "game/zoom/puzzle.h"
 
 namespace FldStg::Adu::House {
 
 namespace {
 
-using namespace kvatRsrc::Names;
-using Zoom::Slot;
-
 enum class Part { Base, CoverClose, CoverOpen, TL, TC, TR, CR, BL, BR, Marble };
 enum PanelIcon { Clover, Circle, Square };
-constexpr Zoom::SpriteID kIcons[] = {spr0329quepstbtnclv, spr0329quepstbtncir, spr0329quepstbtnqua};
+constexpr SpriteID kIcons[] = {spr0329quepstbtnclv, spr0329quepstbtncir, spr0329quepstbtnqua};
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0329quepstbase),
@@ -26,7 +23,7 @@ constexpr Slot kParts[] = {
     Slot(Part::Marble, prf0329quepstmarble).Tapped().Hidden(),
 };
 
-constexpr Zoom::Wheel kPanels[] = {
+constexpr Wheel kPanels[] = {
     // part, starts as, must show
     {Part::TL, Circle, Clover},  //
     {Part::TC, Square, Clover},  //
@@ -36,7 +33,7 @@ constexpr Zoom::Wheel kPanels[] = {
     {Part::BR, Square, Clover},
 };
 
-const Zoom::ButtonLook kPanelLook{.tint = engine::Color::FromText("#AC857F"), .release_sound = snd0305selabarrtap};
+const ButtonLook kPanelLook{.tint = engine::Color::FromText("#AC857F"), .release_sound = snd0305selabarrtap};
 
 }  // namespace
 
@@ -71,12 +68,8 @@ void ZoomPost::ContentRunning() {
     }
 }
 
-Zoom::eValidateResult ZoomPost::Validate() {
-    if (!ShowsAnswer(kPanels)) {
-        return Zoom::eValidateResult::Failure;
-    }
-    Status() = PostStatus::Solved;
-    return Zoom::eValidateResult::SuccessContinue;
+eValidateResult ZoomPost::Validate() {
+    return SolveIf(ShowsAnswer(kPanels), Status(), PostStatus::Solved);
 }
 
 void ZoomPost::ReqOpenCover() {
@@ -85,7 +78,7 @@ void ZoomPost::ReqOpenCover() {
 }
 
 void ZoomPost::OfferItems() {
-    if (Status() == PostStatus::MarbleGetRedy && Take(Part::Marble, Zoom::eItemID::Adu_Marble)) {
+    if (Status() == PostStatus::MarbleGetRedy && Take(Part::Marble, eItemID::Adu_Marble)) {
         Status() = PostStatus::MarbleGetting;
     }
 }
