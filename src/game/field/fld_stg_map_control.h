@@ -223,6 +223,7 @@ public:
     void CrossFadeBGM(kvatRsrc::RsrcWav::eID to);  // from the world's music to an area's
     void EndAreaBGM(kvatRsrc::RsrcWav::eID own, kvatRsrc::RsrcWav::eID next);
 
+    std::span<const Zoom::ZoomContentParam> CloseUps() const { return m_CloseUps; }
     SaveData::FldStgData& m_SaveData() const { return *m_Record; }
     FldStg::Common::MapStates& states() const { return *m_States; }
     FldStg::Common::StageZoom& zoom() const { return *m_Zoom; }

@@ -28,6 +28,7 @@ struct NoProgress {
 // The running stage's own copy of its save record, and the progress inside it. Both throw outside a stage.
 SaveData::FldStgData& StageRecord();
 Common::FldStgMapProgressControl& StageProgress();
+void LendRecord(SaveData::FldStgData* record);  // serves while no stage runs: the test scene of the close-ups
 
 // The same as the world's own types, from anywhere: a work, an area, a close-up. A world names its parts once,
 //

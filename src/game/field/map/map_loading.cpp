@@ -79,6 +79,7 @@ constexpr engine::Vector3 kMapViewAngles{24.5f, -42.5f, 0.0f};
 constexpr float kFieldOfView = 8.0f;
 
 engine::RunStatic<engine::Ref<FldStgMapControl>> s_running;
+engine::RunStatic<engine::Ref<SaveData::FldStgData>> s_lent;
 
 void SayWhoBumpsIntoWhom() {
     using engine::physics3d::SetLayersMeet;
@@ -135,7 +136,11 @@ FldStgMapControl* FldStgMapControl::MyInstance() {
 }
 
 SaveData::FldStgData& FldStg::StageRecord() {
-    return (*s_running)->m_SaveData();
+    return !*s_running && *s_lent ? **s_lent : (*s_running)->m_SaveData();
+}
+
+void FldStg::LendRecord(SaveData::FldStgData* record) {
+    *s_lent = record;
 }
 
 FldStgMapProgressControl& FldStg::StageProgress() {
