@@ -55,10 +55,11 @@ private:
                          size + Vector3::kOne * 0.06f);  // before its body
     }
 
+    // Above the thing, and above the head of the girl before it.
     void AddIcon() {
         const Numbers icon = line_.Values("icon");
         const Vector3 place =
-            icon.count > 1 ? icon.Over() : Vector3::kUp * line_.Number("icon", std::clamp(size_.y, 0.6f, 2.2f));
+            icon.count > 1 ? icon.Over() : Vector3::kUp * line_.Number("icon", std::clamp(size_.y + 0.3f, 1.3f, 2.4f));
         draft_.AddMarker(thing_, "prf_FldStgActionIconOrder", front_.Moved(place));
     }
 
