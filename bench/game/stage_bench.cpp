@@ -69,6 +69,7 @@ BENCHMARK(EnteringAStage)->Unit(benchmark::kMillisecond);
 void PicturesOfAnArea(benchmark::State& state) {
     engine::Run run;
     StartIn(run, eStageID::Yellow);
+    engine::picture::TakePicture();  // opens the device
     run.Steps(150);
     const bench::Clock::time_point start = bench::Clock::now();
     engine::picture::TakePicture();

@@ -61,6 +61,9 @@ void Driver::Start(eStageID stage) {
                     .seed = options_.seed,
                     .transfer_keys = {kOrderKey, kTagKey},
                     .stage = stage});
+    if (options_.at_each_start != nullptr) {
+        options_.at_each_start();
+    }
 }
 
 void Driver::Restart(eStageID stage) {

@@ -30,6 +30,7 @@ struct Options {
     std::filesystem::path saves;  // empty: a folder that goes with the driver
     std::uint64_t seed = 1;
     bool takes_pictures = true;
+    void (*at_each_start)() = nullptr;  // before the first step
     bool tells_guessed = false;
     bool returns_at_marks = false;
     std::optional<std::uint64_t> monkey_seed;

@@ -150,6 +150,14 @@ LoadHandle LoadScene(const AssetLocation& location, bool activate) {
     return Join(location, Take::First, activate);
 }
 
+std::size_t LoadedCount() {
+    std::size_t count = 0;
+    for (const auto& [key, operation] : s_loader->operations) {
+        count += static_cast<std::size_t>(operation->count);
+    }
+    return count;
+}
+
 void FinishLoads() {
     for (Request& request : std::exchange(s_loader->requests, {})) {
         if (Operation* operation = request.operation.get(); operation != nullptr && operation->count > 0) {

@@ -70,6 +70,8 @@ LoadHandle Load(const AssetLocation& location, Take take = Take::First);
 // Opens a scene beside the others. Its objects join the world at the end of the load, or with ActivateScene().
 LoadHandle LoadScene(const AssetLocation& location, bool activate = true);
 
+std::size_t LoadedCount();  // loads that haven't been released: a number that grows shows a leak
+
 void FinishLoads();  // called by the frame: ends the loads that were requested before
 
 }  // namespace engine::assets

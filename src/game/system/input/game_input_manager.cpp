@@ -264,6 +264,10 @@ InputCheckData* RegistInputDataOffScreen(ePRIORITY ePrio, const LayoutRect& form
                            isReverse);
 }
 
+std::size_t AreaCount() {
+    return s_state->m_CheckList.size();
+}
+
 void RemoveInputData(InputCheckData* area) {
     if (area != nullptr) {
         std::erase_if(s_state->m_CheckList, [area](const auto& registered) { return registered == area; });

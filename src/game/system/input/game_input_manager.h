@@ -56,6 +56,7 @@ InputCheckData* RegistInputDataUI(ePRIORITY ePrio, const engine::ui::LayoutRect&
 // For an element whose anchors are in the middle of the canvas.
 InputCheckData* RegistInputDataOffScreen(ePRIORITY ePrio, const engine::ui::LayoutRect& form, bool isReverse);
 void RemoveInputData(InputCheckData* area);
+std::size_t AreaCount();  // a number that grows shows a leak
 
 // Areas for this frame only: made again in every early update, they keep their touches.
 InputCheckData* SetInputData(ePRIORITY priority);
