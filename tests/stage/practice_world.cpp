@@ -1,14 +1,13 @@
 #include "tests/stage/practice_world.h"
 
-#include "catalogue/rsrc_hie_template.h"
-#include "catalogue/rsrc_template.h"
-#include "catalogue/rsrc_wav.h"
+#include "catalogue/names.h"
 #include "engine/base/run_static.h"
 #include "engine/scene/scene_object.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/cats.h"
 #include "game/characters/cast/girl.h"
-#include "game/field/fld_stg_floating_control.h"
+#include "game/characters/step_sounds.h"
+#include "game/field/area/common_second.h"
 #include "game/field/map/field_map.h"
 #include "game/field/world_list.h"
 #include "game/menu/panels/stage_panels.h"
@@ -17,10 +16,8 @@
 namespace practice {
 
 using Cat = Character::Cat::scr_CharaCatYelControl;
-using Object = kvatRsrc::RsrcHieTemplate::eID;
-using Scene = kvatRsrc::RsrcScene::eID;
-using Sound = kvatRsrc::RsrcWav::eID;
-using Template = kvatRsrc::RsrcTemplate::eID;
+using namespace Character::FootSE;
+using namespace kvatRsrc::Names;
 using enum eAreaPointID;
 
 namespace {
@@ -59,8 +56,8 @@ public:
 
 private:
     void InitializeSetting() override {
-        box_ = AddActionObject<FldStgActionObjectBring>(Object::scn_03_04_yel_cm_3_prf_03_00_act_cm_tbox);
-        plate_ = AddActionObject<FldStgActionObjectPlace>(Object::scn_03_04_yel_cm_3_prf_03_04_bg_gai_floatrocklite);
+        box_ = AddActionObject<FldStgActionObjectBring>(scn_03_04_yel_cm_3_prf_03_00_act_cm_tbox);
+        plate_ = AddActionObject<FldStgActionObjectPlace>(scn_03_04_yel_cm_3_prf_03_04_bg_gai_floatrocklite);
     }
     void ControlUpdate() override {
         if (box_->_IsActionIconApproachCheck()) {
@@ -88,7 +85,7 @@ private:
             ._FldStgYelGimickCentral._DoorZoomContentWork._StatusPieces[0];
     }
     void InitializeSetting() override {
-        piece_ = AddActionObject(Object::scn_03_04_yel_cm_2_prf_03_00_act_cm_tbox);
+        piece_ = AddActionObject(scn_03_04_yel_cm_2_prf_03_00_act_cm_tbox);
         piece_->m_AtachSceneObject->SetActive(!IsTaken());
         _ReqChangeCtrlStatus(IsTaken() ? Status::Taken : Status::Lying);
     }
@@ -112,7 +109,7 @@ public:
     using FldStgCtrlWork::FldStgCtrlWork;
 
 private:
-    void InitializeSetting() override { lever_ = AddActionObject(Object::scn_03_04_yel_cm_2_prf_03_04_act_cm_2_post); }
+    void InitializeSetting() override { lever_ = AddActionObject(scn_03_04_yel_cm_2_prf_03_04_act_cm_2_post); }
     void ControlUpdate() override {
         if (lever_->_IsActionIconApproachCheck()) {
             Set(true);
@@ -136,12 +133,12 @@ private:
 class Yard final : public FldStgFloatingControl {
 public:
     Yard(FldStgMapControl* map, const FloatingLIST_I& row) : FldStgFloatingControl(map, row) {
-        m_LoadScnID = Scene::scn0304yelcm3;
+        m_LoadScnID = scn0304yelcm3;
         m_AreaPointParamsList = {
-            {Object::scn_03_04_yel_cm_3_prf_03_04_ApStart_Girl_A, Object::scn_03_04_yel_cm_3_prf_03_04_ApStart_Cat_A,
-             Object::scn_03_04_yel_cm_3_prf_03_04_ApWarp_cm3_A, Area::Meadow, A},
-            {Object::scn_03_04_yel_cm_3_prf_03_04_ApStart_Girl_B, Object::scn_03_04_yel_cm_3_prf_03_04_ApStart_Cat_B,
-             Object::scn_03_04_yel_cm_3_prf_03_04_ApWarp_cm3_B, Area::Fountain, NONE},
+            {scn_03_04_yel_cm_3_prf_03_04_ApStart_Girl_A, scn_03_04_yel_cm_3_prf_03_04_ApStart_Cat_A,
+             scn_03_04_yel_cm_3_prf_03_04_ApWarp_cm3_A, Area::Meadow, A},
+            {scn_03_04_yel_cm_3_prf_03_04_ApStart_Girl_B, scn_03_04_yel_cm_3_prf_03_04_ApStart_Cat_B,
+             scn_03_04_yel_cm_3_prf_03_04_ApWarp_cm3_B, Area::Fountain, NONE},
         };
         m_NextFloatingIDs = {Area::Fountain, Area::Meadow};
     }
@@ -153,22 +150,24 @@ private:
     }
 };
 
-class Meadow final : public FldStgFloatingControl {
+class Meadow final : public FldStg::Common::Floating::FldStgFloatingCtrl_CommonSecond {
 public:
-    Meadow(FldStgMapControl* map, const FloatingLIST_I& row) : FldStgFloatingControl(map, row) {
-        m_LoadScnID = Scene::scn0304yelcm2;
+    Meadow(FldStgMapControl* map, const FloatingLIST_I& row) : FldStgFloatingCtrl_CommonSecond(map, row) {
+        m_LoadScnID = scn0304yelcm2;
         m_AreaPointParamsList = {
-            {Object::scn_03_04_yel_cm_2_prf_03_04_ApStart_Girl_A, Object::scn_03_04_yel_cm_2_prf_03_04_ApStart_Cat_A,
-             Object::scn_03_04_yel_cm_2_prf_03_04_ApWarp_cm2_A, Area::Yard, A},
+            {scn_03_04_yel_cm_2_prf_03_04_ApStart_Girl_A, scn_03_04_yel_cm_2_prf_03_04_ApStart_Cat_A,
+             scn_03_04_yel_cm_2_prf_03_04_ApWarp_cm2_A, Area::Yard, A},
         };
         m_NextFloatingIDs = {Area::Yard};
-        m_SoundBgmID = Sound::snd0303bgm00sea;
-        m_bgPrefID = Template::prf0302bgfield;
-        m_EffectPrms = {{Template::prf0302effsparkle, {0.0f, 0.0f, 30.0f}}};
-        AddAmbience(Sound::snd0304envwind00);
+        m_SoundBgmID = snd0303bgm00sea;
+        m_bgPrefID = prf0302bgfield;
+        m_EffectPrms = {{prf0302effsparkle, {0.0f, 0.0f, 30.0f}}};
+        AddAmbience(snd0304envwind00);
     }
 
 private:
+    bool GetIsUseCat() override { return TheBench().is_cat_needed; }
+    void SetData() override {}
     void _LocalSettingBeforeResourceLoad() override {
         AddWork<Witness>("Meadow");
         AddWork<Piece>();
@@ -176,17 +175,20 @@ private:
     }
 };
 
+constexpr kvatRsrc::RsrcWav::eID kDrops[] = {snd0303envdou001, snd0303envdou002};
+
 class Fountain final : public FldStgFloatingControl {
 public:
     Fountain(FldStgMapControl* map, const FloatingLIST_I& row) : FldStgFloatingControl(map, row) {
-        m_LoadScnID = Scene::scn0304yelcm1;
+        m_LoadScnID = scn0304yelcm1;
         m_AreaPointParamsList = {
-            {Object::scn_03_04_yel_cm_1_prf_03_04_ApStart_Girl_A, Object::scn_03_04_yel_cm_1_prf_03_04_ApStart_Cat_A,
-             Object::scn_03_04_yel_cm_1_prf_03_04_ApWarp_cm1_A, Area::Yard, B},
-            {Object::scn_03_04_yel_cm_1_prf_03_04_ApStart_Girl_B, Object::scn_03_04_yel_cm_1_prf_03_04_ApStart_Cat_B,
-             Object::scn_03_04_yel_cm_1_prf_03_04_ApWarp_cm1_B, Area::Meadow, A},
+            {scn_03_04_yel_cm_1_prf_03_04_ApStart_Girl_A, scn_03_04_yel_cm_1_prf_03_04_ApStart_Cat_A,
+             scn_03_04_yel_cm_1_prf_03_04_ApWarp_cm1_A, Area::Yard, B},
+            {scn_03_04_yel_cm_1_prf_03_04_ApStart_Girl_B, scn_03_04_yel_cm_1_prf_03_04_ApStart_Cat_B,
+             scn_03_04_yel_cm_1_prf_03_04_ApWarp_cm1_B, Area::Meadow, A},
         };
-        m_SoundBgmID = Sound::snd0303bgm02battle;
+        m_SoundBgmID = snd0303bgm02battle;
+        AddAmbience(kDrops, 0.5f, 1.0f);
     }
 
 private:
@@ -198,23 +200,20 @@ constexpr FloatingLIST_I kAreas[] = {
     {Area::Meadow, AreaClass<Meadow>, "root_03_04_bg_cm_2", 2},
     {Area::Fountain, AreaClass<Fountain>, "root_03_04_bg_cm_1", 12},
 };
-constexpr Object kPlacesOnMap[] = {Object::scn_03_04_yel_map_prf_03_00_icn_map_cm3,
-                                   Object::scn_03_04_yel_map_prf_03_00_icn_map_cm2, Object::NONE};
+constexpr kvatRsrc::RsrcHieTemplate::eID kPlacesOnMap[] = {scn_03_04_yel_map_prf_03_00_icn_map_cm3,
+                                                           scn_03_04_yel_map_prf_03_00_icn_map_cm2,
+                                                           kvatRsrc::RsrcHieTemplate::eID::NONE};
 
-constexpr Sound kOnBoards[] = {Sound::snd1000sefotdefst101a, Sound::snd1000sefotdefst101b, Sound::snd1000sefotdefst101c,
-                               Sound::snd1000sefotdefst101d};
-constexpr Sound kOnRug[] = {Sound::snd1000sefotrug01a, Sound::snd1000sefotrug01b, Sound::snd1000sefotrug01c,
-                            Sound::snd1000sefotrug01d};
-constexpr Character::FootSE::CharaHmnFooSEparam kFloors[] = {{kOnBoards, "prf_FieldObjectColliderMapFloor_def"},
-                                                             {kOnRug, "prf_FieldObjectColliderMapFloor_dlv"}};
+constexpr CharaHmnFooSEparam kFloors[] = {{kStepsOnGround, "prf_FieldObjectColliderMapFloor_def"},
+                                          {kStepsOnRug, "prf_FieldObjectColliderMapFloor_dlv"}};
 
 class World final : public FldStgMapControl {
 public:
     explicit World(const FldStgMapStartUpPrm& prm) : FldStgMapControl(kAreas, prm) {
         m_FieldMapCtrl = engine::Make<FldStg::Common::FieldMap::FldStgFieldMapControl>(
-            this, Scene::scn0304yelmap, Object::scn_03_04_yel_map_prf_03_04_yel_map, kPlacesOnMap);
-        m_PrefBGID = Template::prf0304bgfield;
-        m_SoundBgmLpID = Sound::snd0304bgm00street;
+            this, scn0304yelmap, scn_03_04_yel_map_prf_03_04_yel_map, kPlacesOnMap);
+        m_PrefBGID = prf0304bgfield;
+        m_SoundBgmLpID = snd0304bgm00street;
         m_CharFootSEPrms = kFloors;
     }
 
@@ -234,7 +233,8 @@ private:
 
 }  // namespace
 
-void ReplaceYellowWorld() {
+void ReplaceWorlds() {
+    FldStg::ReplaceWorldClass({eStageID::Tutrial, &FldStg::MakeWorld<World>});
     FldStg::ReplaceWorldClass({eStageID::Yellow, &FldStg::MakeWorld<World>});
 }
 

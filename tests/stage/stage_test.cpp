@@ -16,6 +16,7 @@
 #include "game/system/pages/page_controller.h"
 #include "game/system/pages/page_manager.h"
 #include "game/system/timeline/playable_director.h"
+#include "game/worlds/tutorial/tutorial_progress.h"
 #include "tests/driver/driver.h"
 #include "tests/stage/practice_world.h"
 
@@ -42,10 +43,15 @@ protected:
             }
         }
     }
+    void Enter(eStageID stage, Stage::PlayType type) {
+        Page::PageManager::MainPage()->ReqNextPage(Page::PageID::Stage, Stage::PrepareDirectStart(stage, type),
+                                                   Page::PageDefine::ChangeType::Loading);
+        Play("until page = \"Stage Starting\"");
+    }
     static FldStgMapControl& map() { return *FldStgMapControl::MyInstance(); }
     static FldStgFloatingControl& area() { return *map().m_NowActiveFloatingCtrl; }
 
-    driver::Driver game{{.saves = {}, .at_each_start = practice::ReplaceYellowWorld, .monkey_seed = {}}};
+    driver::Driver game{{.saves = {}, .at_each_start = practice::ReplaceWorlds, .monkey_seed = {}}};
 };
 
 TEST_F(StageTest, TheGirlWalksAndCarriesAndHerCatFollows) {
@@ -148,11 +154,14 @@ TEST_F(StageTest, AShutWarpOpensWithAPuzzleAndShutsWithTheResetButton) {
         expect no prf1000objApWarpunm
         warp B
         expect area = cm_1
+        until sounds has envdou002
+        until sounds has envdou001 within 900
         # From one area's own music to another's.
         warp B
         run 15
         expect sounds has bgm00sea
         expect sounds lacks bgm02battle
+        expect sounds lacks envdou
     )");
 }
 
@@ -216,6 +225,50 @@ TEST_F(StageTest, TheMenuFollowsWhatThePlayerMayDo) {
         tap prf_10_01_mnu_menu
         until no prf0300mapfrmmov
         check page = "Stage Update"
+    )");
+}
+
+TEST_F(StageTest, SheDoesNotLeaveWhileHerCatIsNeeded) {
+    Play("warp A");
+    TheBench().is_cat_needed = true;
+    Play("tap prf_03_04_ApWarp_cm2_A");
+    game.StepUntil([] { return GirlOf(&map())->_IsCheckNowActionCtrlID(eHumanActionID::IyaIya); }, "No refusal", 90);
+    Play("run 150\n expect area = cm_2");
+    EXPECT_FALSE(GirlOf(&map())->m_IsActionNow());  // once is enough
+    TheBench().is_cat_needed = false;
+    Play("until area = cm_3");
+}
+
+TEST_F(StageTest, TheLessonsHaveTheirOwnButtonsAndCanBeSkipped) {
+    Play(R"(
+        set saved.FldStgDataTutrial._IsPlaying true
+        set saved.FldStgDataTutrial._ClearCnt 0
+        set saved.FldStgDataTutrial._clearTime 1200
+        go BackEnd
+        until page = "BackEnd Update"
+    )");
+    Enter(eStageID::Tutrial, Stage::PlayType::ScenarioPlay);
+    Play(R"(
+        until prf1001actbtnskiptut
+        run 30
+        expect no prf1001actbtnmap
+        expect saved.FldStgMngData._ScnPlayStgID = 1
+        expect saved.FldStgMngData._SelPlayStgID = 4
+    )");
+    map().m_TutrialCtrl.ReqStartStep(FldStg::Common::FldStgTutrialCtrl::TutrilaStep::_11_FieldMap);
+    FldStg::ProgressOf<FldStg::Tutrial::FldStgMapProgressControlTut>()._02.m_isGetPieceA = true;
+    Play(R"(
+        until prf1001actbtnmap
+        run 15
+        picture stage/lessons
+        expect no prf1001actbtnmemo
+        tap prf1001actbtnskiptut
+        answer STAGE_TUTO_IS_SKIP
+        answer STAGE_TUTO_AFT_SEL_SKIP
+        until page has StageClear
+        expect analytics has "stageclear(ST0_20_30"
+        expect analytics has stageprog(A)
+        expect analytics has tutrial_skip
     )");
 }
 
@@ -305,14 +358,12 @@ TEST_F(StageTest, ACostumeThatIsChangedBackIsSavedToo) {
 
 TEST_F(StageTest, TwentyVisitsLeaveAsMuchAsOne) {
     const auto visit = [this](int steps) {
-        Play("go Home\n until page = \"Home Update\"");
-        Page::PageManager::MainPage()->ReqNextPage(Page::PageID::Stage, Stage::PrepareDirectStart(eStageID::Yellow),
-                                                   Page::PageDefine::ChangeType::Loading);
-        Play("until page = \"Stage Starting\"");
+        Play("go BackEnd\n until page = \"BackEnd Update\"");
+        Enter(eStageID::Yellow, Stage::PlayType::SelectPlay);
         steps > 0 ? game.Step(steps) : Play("warp A");
     };
     const auto count = [this] {
-        Play("go Home\n until page = \"Home Update\"\n run 30");
+        Play("go BackEnd\n until page = \"BackEnd Update\"\n run 30");
         std::size_t objects = 0;
         for (const engine::SceneObject* root : engine::world::AllRoots()) {
             objects += 1 + root->AllBelow().size();

@@ -223,6 +223,7 @@ public:
     void _ReqStartUpSetting(eAreaPointID _StartApIdx, bool isMapStartUp);
     void _ReqStartUpSettingForSub();
     void _StartUpFadeInEnd();
+    void LetGo(scr_CharaBaseControl& character);
     void TakeInCamera();  // it is hidden with the area
     void _GameUpdate(ActiveStatus activeStatus);
     void _AfterUpdate() { _LocalAfterUpdate(); }
@@ -274,7 +275,6 @@ private:
     void TakeInPartner(const Pose& pose);
     void TakeIn(scr_CharaBaseControl& character, const Pose& pose);
     void AddBodyOf(scr_CharaBaseControl& character);
-    void LetGo(scr_CharaBaseControl& character);
     void ShowRoot(ActiveStatus status);
     void CheckWarps();
     void ForEachWork(void (FldStgCtrlWork::*call)());

@@ -16,6 +16,7 @@
 #include "game/field/map/sub_floating_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/items/bar/item_selector.h"
+#include "game/save/stages/fld_stg_data.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/layers.h"
 #include "game/system/sound/sound_manager.h"
@@ -197,11 +198,13 @@ void FldStgMapControl::SetUpPartner(scr_CharaBaseControl* partner) {
     _ReqSetControlTargetPartner(partner);
 }
 
-void FldStgMapControl::_ReqControlTargetGirlChangeCostume(eCostumeID costume) {
-    if (dynamic_cast<Girl*>(m_ControlTargetCharaCtrl.get()) != nullptr) {
-        _ReqDeleteControlTargetChara();
-        CreateGirl(costume);
+bool FldStgMapControl::_ReqControlTargetGirlChangeCostume(eCostumeID costume) {
+    if (dynamic_cast<Girl*>(m_ControlTargetCharaCtrl.get()) == nullptr) {
+        return false;
     }
+    _ReqDeleteControlTargetChara();
+    CreateGirl(costume);
+    return true;
 }
 
 void FldStgMapControl::_ReqSetControlTargetChara(scr_CharaBaseControl* chara) {
@@ -232,6 +235,9 @@ void FldStgMapControl::SetControlTarget(Ref<scr_CharaBaseControl>& target, scr_C
 
 void FldStgMapControl::DeleteControlTarget(Ref<scr_CharaBaseControl>& target) {
     if (scr_CharaBaseControl* chara = std::exchange(target, nullptr).get()) {
+        if (m_NowActiveFloatingCtrl) {
+            m_NowActiveFloatingCtrl->LetGo(*chara);
+        }
         std::erase(m_CharaBaseControls, chara);
         engine::DestroyNow(&chara->object());
     }
@@ -277,6 +283,11 @@ void FldStgMapControl::ReqOpenFieldMap(engine::Callback<void(MapViewEvent)> onMa
 
 void FldStgMapControl::ReqCloseFieldMap() {
     m_States->ReqCloseFieldMap();
+}
+
+std::vector<bool> FldStgMapControl::_LocalGetAdsBoxStates() const {
+    const FldStg::Common::AdsBox::AdsBoxSaveData* boxes = m_Record->GiftBoxes();
+    return boxes != nullptr ? boxes->GetBoxState() : std::vector<bool>();
 }
 
 void FldStgMapControl::ReqStartTutrial() {

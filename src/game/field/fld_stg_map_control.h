@@ -219,8 +219,9 @@ public:
     void _SetMapRetire();
     void CleanUp();
 
-    void _ReqControlTargetGirlChangeCostume(eCostumeID costume);
-    void CrossFadeBGM(kvatRsrc::RsrcWav::eID to);  // from the world's music to an area's
+    virtual std::vector<bool> _LocalGetAdsBoxStates() const;      // which gift boxes are open, as the record says
+    bool _ReqControlTargetGirlChangeCostume(eCostumeID costume);  // false when somebody else is played
+    void CrossFadeBGM(kvatRsrc::RsrcWav::eID to);                 // from the world's music to an area's
     void EndAreaBGM(kvatRsrc::RsrcWav::eID own, kvatRsrc::RsrcWav::eID next);
 
     std::span<const Zoom::ZoomContentParam> CloseUps() const { return m_CloseUps; }

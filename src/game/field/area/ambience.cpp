@@ -29,7 +29,8 @@ void FldStgFloatingPlayENV::SetWavID(std::span<const WavID> wavIDList) {
 void FldStgFloatingPlayENV::StartUpSetting(float intervalMin, float intervalMax) {
     _playIntervalMin = intervalMin;
     _playIntervalMax = intervalMax;
-    if (_ctrlStatus == CtrlStatus::OneLoopPlaying && SoundManager::IsPlay(_oneLpPlayWavID)) {
+    const bool is_playing = _ctrlStatus == CtrlStatus::OneLoopPlaying || _ctrlStatus == CtrlStatus::SwitchPlaying;
+    if (is_playing && SoundManager::IsPlay(Current())) {
         return;  // back from the map view
     }
     if (_oneLpPlayWavID != WavID::NONE) {
@@ -62,8 +63,7 @@ void FldStgFloatingPlayENV::PlayNextAfterPause() {
     }
     _swPlayWait -= engine::clock::FrameTime();
     if (_swPlayWait <= 0.0f) {
-        SoundManager::PlayENV(_swPlayWavIDs[_swPlayWavIDTblIdx], false,
-                              engine::Bind(this, &FldStgFloatingPlayENV::OnEndSwitchPlay));
+        SoundManager::PlayENV(Current(), false, engine::Bind(this, &FldStgFloatingPlayENV::OnEndSwitchPlay));
         _ctrlStatus = CtrlStatus::SwitchPlaying;
     }
 }
@@ -74,6 +74,10 @@ void FldStgFloatingPlayENV::OnEndSwitchPlay() {
     }
 }
 
+FldStgFloatingPlayENV::WavID FldStgFloatingPlayENV::Current() const {
+    return _swPlayWavIDs.empty() ? _oneLpPlayWavID : _swPlayWavIDs[_swPlayWavIDTblIdx % _swPlayWavIDs.size()];
+}
+
 bool FldStgFloatingPlayENV::IsSwitching() const {
     return _ctrlStatus == CtrlStatus::SwitchPlayWait || _ctrlStatus == CtrlStatus::SwitchPlaying;
 }
@@ -81,14 +85,13 @@ bool FldStgFloatingPlayENV::IsSwitching() const {
 void FldStgFloatingPlayENV::CallOnChageFloating() {
     if (IsSwitching()) {
         _ctrlStatus = CtrlStatus::NotActive;
-        SoundManager::Stop(kGroup, _swPlayWavIDs[_swPlayWavIDTblIdx], kFadeSec);
+        SoundManager::Stop(kGroup, Current(), kFadeSec);
     }
 }
 
 void FldStgFloatingPlayENV::ActiveRelease() {
-    const WavID heard = IsSwitching() ? _swPlayWavIDs[_swPlayWavIDTblIdx] : _oneLpPlayWavID;
     if (std::exchange(_ctrlStatus, CtrlStatus::NotActive) != CtrlStatus::NotActive) {
-        SoundManager::Stop(kGroup, heard);
+        SoundManager::Stop(kGroup, Current());
     }
 }
 

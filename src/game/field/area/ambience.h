@@ -16,7 +16,7 @@ public:
     void SetWavID(WavID wavID);
     void SetWavID(std::span<const WavID> wavIDList);  // a constant table of two or more
 
-    // The pauses of a list, in seconds. A loop that is heard already goes on.
+    // The pauses of a list, in seconds. What is heard already goes on.
     void StartUpSetting(float intervalMin = 0.0f, float intervalMax = 0.0f);
     void GameUpdate();
     void CallOnChageFloating();  // a list fades out; a loop goes on until the release
@@ -28,6 +28,7 @@ private:
     void ResetSwitchPlayPrm();
     void PlayNextAfterPause();
     void OnEndSwitchPlay();
+    WavID Current() const;
     bool IsSwitching() const;
 
     CtrlStatus _ctrlStatus = CtrlStatus::NotActive;

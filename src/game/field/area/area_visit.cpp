@@ -158,9 +158,9 @@ void FldStgFloatingControl::_ReqControlTargetGirlChangeCostume(Game::Common::Gam
         return;
     }
     const Pose pose{girl->GetPosition(), girl->GetRotation()};
-    LetGo(*girl);
-    map()._ReqControlTargetGirlChangeCostume(costume);
-    TakeInGirl(pose);
+    if (map()._ReqControlTargetGirlChangeCostume(costume)) {
+        TakeInGirl(pose);
+    }
 }
 
 void FldStgFloatingControl::ReqActiveReleaseOnFldCamMapFixed() {

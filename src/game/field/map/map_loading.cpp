@@ -197,8 +197,9 @@ void FldStgMapControl::CheckStartUpPrm() {
     FloatingID& id = m_StartUpPrm._StartOrderFloatingID;
     eAreaPointID& point = m_StartUpPrm._StartInApPointId;
     const FldStgFloatingControl* area = _ReqGetFloatingCtrl(id);
+    const bool has_points = area != nullptr && area->HasAreaPoint(eAreaPointID::A);
     const bool names_point = m_StartUpPrm._IsResumePlay && point != eAreaPointID::NONE;
-    if (area == nullptr || (names_point && !area->HasAreaPoint(point))) {
+    if (area == nullptr || (names_point && has_points && !area->HasAreaPoint(point))) {
         id = 0;
         point = eAreaPointID::NONE;
     }

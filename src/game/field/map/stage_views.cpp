@@ -10,7 +10,6 @@
 #include "game/menu/menu_button_manager.h"
 #include "game/menu/panels/stage_panels.h"
 #include "game/popups/popup_window_manager.h"
-#include "game/save/stages/fld_stg_data.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/works/memo/fld_stg_memo_control.h"
 
@@ -129,11 +128,7 @@ void MapView::ShowMenu() const {
     if (!map().m_TutrialCtrl.IsRunning()) {
         MenuButtonManager::Show(ChangeDrawStatusType::Fade);
     }
-    if (const AdsBox::AdsBoxSaveData* gift_boxes = map().m_SaveData().GiftBoxes()) {
-        panel.Open(gift_boxes->GetBoxState());
-    } else {
-        panel.Open();
-    }
+    panel.Open(map()._LocalGetAdsBoxStates());
 }
 
 bool MapView::Browse() {

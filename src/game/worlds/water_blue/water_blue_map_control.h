@@ -4,7 +4,7 @@
 
 namespace FldStg::WaterBlue {
 
-// The world of the water-blue cat: a raft on the sea, with a door that stands open.
+// The world of the water-blue cat: a raft on the sea, with the door that leads home.
 class FldStgMapControlWaterBlue final : public FldStgMapControl {
 public:
     explicit FldStgMapControlWaterBlue(const FldStgMapStartUpPrm& startUpPrm);
@@ -12,6 +12,7 @@ public:
 private:
     void _LocalRegistCollectResources() override;
     void _LocalLoadedAfterSetting() override;
+    std::vector<bool> _LocalGetAdsBoxStates() const override { return {}; }  // its one area has none
 };
 
 }  // namespace FldStg::WaterBlue

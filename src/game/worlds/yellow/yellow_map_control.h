@@ -4,7 +4,7 @@
 
 namespace FldStg::Yellow {
 
-// The world of the yellow cat: a town's square, with a door that stands open.
+// The world of the yellow cat: a town's square, with the door that leads home.
 class FldStgMapControlYellow final : public FldStgMapControl {
 public:
     explicit FldStgMapControlYellow(const FldStgMapStartUpPrm& startUpPrm);
@@ -12,6 +12,7 @@ public:
 private:
     void _LocalRegistCollectResources() override;
     void _LocalLoadedAfterSetting() override;
+    std::vector<bool> _LocalGetAdsBoxStates() const override { return {}; }  // its one area has none
 };
 
 }  // namespace FldStg::Yellow
