@@ -91,8 +91,8 @@ public:
 
     StartPoses Finish(float length) {
         player_.asset->duration = length;
-        if (camera_.IsSomebody() && !has_looked_ && first_thing_.IsSomebody()) {
-            StartLookingAt({{first_thing_}});
+        if (camera_.IsSomebody() && !has_looked_) {
+            LookAtWhatHappensFirst();
         }
         if (!has_sound_ && !ground_.sounds.empty()) {
             AddSound(0.1f, engine::NameOf(ground_.sounds[ground_.usual_sound % ground_.sounds.size()]));
@@ -116,8 +116,8 @@ private:
         for (const std::string_view word : line.words()) {
             for (const Who& who : places_.Called(word)) {
                 subjects.push_back({who, word.find('/') != word.npos});
-                if (who.object && !first_thing_.IsSomebody() && HasLook(*who.object)) {
-                    first_thing_ = places_.Called(word.substr(0, word.find('/'))).front();
+                if (who.object && !first_seen_.IsSomebody() && HasLook(*who.object)) {
+                    first_seen_ = places_.Called(word.substr(0, word.find('/'))).front();
                 }
             }
         }
@@ -199,6 +199,7 @@ private:
         for (std::size_t i = 0; i < travellers.size(); ++i) {
             const Who& who = travellers[i];
             cues_.push_back({who, line.start(), time, travels[i]});
+            first_seen_ = first_seen_.IsSomebody() ? first_seen_ : who;
             if (Actors::IsFigure(who)) {
                 MoveBody(who, gait, line.start(), time);
             }
@@ -380,6 +381,14 @@ private:
         cues_.push_back({camera_, line.start(), time, look, line.verb() == "follow" ? HUGE_VALF : 0.0f});
     }
 
+    void LookAtWhatHappensFirst() {
+        if (first_seen_.object) {
+            StartLookingAt({{first_seen_}});
+        } else if (first_seen_.lead) {
+            cues_.push_back({camera_, 0.0f, kTimeToLook, LookCue{{{first_seen_}}}, HUGE_VALF});
+        }
+    }
+
     bool StartLookingAt(const std::vector<Place>& places) {
         Vector3 middle;
         for (const Place& place : places) {
@@ -456,7 +465,7 @@ private:
     std::vector<Known> whereabouts_;  // the latest first
     StartPoses poses_;
     Who camera_;       // nobody, when the timeline has none
-    Who first_thing_;  // that a line names
+    Who first_seen_;  // the first thing that a line names, or the girl or cat who sets out before
     bool has_looked_ = false;
     bool has_sound_ = false;
 };

@@ -142,7 +142,10 @@ void FldStgPDData::Stop(bool isEndAdjustCamera) {
 }
 
 void FldStgPDData::PlayEndCallback(kvatPlayableDirector* entry) {
-    m_PlayableDirector = nullptr;
+    m_IsPlayEnd = true;
+    if (!m_Setup.isLastFrame) {  // a restore is over as soon as its time is set, perhaps before its markers are passed
+        m_PlayableDirector = nullptr;
+    }
     m_Cast.KeepLastMotions(entry->AtachPD()->Duration() + entry->m_EndOverTime, m_Setup.isLastFrame);
 }
 
@@ -245,6 +248,9 @@ void FldStgPDData::SetSkip() {
 }
 
 bool FldStgPDData::SettleAfterSkip() {
+    if (m_WaitCnt > 0) {
+        m_PlayableDirector = nullptr;
+    }
     if (m_WaitCnt++ < kFramesToSettle) {
         return false;
     }

@@ -42,7 +42,7 @@ public:
     kvatRsrc::RsrcHieTimeline::eID m_eTimelineID() const { return m_Setup.eID; }
     kvatRsrc::RsrcHieTimeline::eID m_ePrevTimelineID() const { return m_Setup.ePrevID; }
     eSTEP Step() const { return m_eStep; }
-    bool HasTimelineEnded() const { return m_PlayableDirector == nullptr; }  // the camera may still be on its way
+    bool HasTimelineEnded() const { return m_IsPlayEnd; }  // the camera may still be on its way
     bool Plays(const engine::TimelineAsset& asset) const;
     TimelineCast& Cast() { return m_Cast; }
 
@@ -73,11 +73,12 @@ private:
 
     TimelineSetup m_Setup;
     TimelineCast m_Cast;
-    // None from the timeline's end on, when the pool may give the entry to somebody else.
+    // After the timeline's end the pool may give it to somebody else.
     engine::Ref<kvatPlayableDirector> m_PlayableDirector;
     engine::Ref<FldStgCameraViewControl> m_FieldCamera;
 
     eSTEP m_eStep = eSTEP::NONE;
+    bool m_IsPlayEnd = false;
     bool m_IsStartEndChara = true;
     bool m_IsStartEndCat = true;
     bool m_IsStartEndCamera = true;
