@@ -70,7 +70,7 @@ scn_03_04_yel_cnt
 )";
 constexpr Timeline kDoctorComes = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_15_02_comedoctor;
 constexpr Timeline kToTheIsland = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_16_01_yelmove;
-constexpr Timeline kGateSinks = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_13_03_downpost;  // has a camera only
+constexpr Timeline kGateSinks = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_13_03_downpost;   // has a camera only
 constexpr Timeline kChickRises = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_00_00_ebx_1_on;  // has nobody
 constexpr Timeline kChickRisesMore = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_00_00_ebx_1_off;
 constexpr Timeline kUnwritten = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_01_01_start;  // camera and girl
@@ -125,9 +125,9 @@ protected:
 TEST_F(EventsTest, AnEventGathersEverybodyOpensTheWayAndLetsThemGo) {
     EXPECT_GT(DistanceAfterWalkTo(At("6 -2")), 2.0f) << "the gate is shut";
     std::vector<std::string> heard;
-    Director::Create({.eID = kDoctorComes,
-                      .b_isTLKickWait = true,
-                      .onEvent = [&heard](const std::string& text) { heard.push_back(text); }});
+    Director::Create({.eID = kDoctorComes, .b_isTLKickWait = true, .onEvent = [&heard](const std::string& text) {
+                          heard.push_back(text);
+                      }});
     EXPECT_EQ(Director::ReqCheckStep(kDoctorComes), eTimelineSTEP::MOVE_START_POS);
     WaitForStep(kDoctorComes, eTimelineSTEP::TIMELINE_KICK_WAIT);
     game.Step(60);
@@ -181,8 +181,12 @@ TEST_F(EventsTest, RestoresAreSilentAndKeepTheirOrderWhicheverIsAskedForFirst) {
     game.StepUntil([] { return Director::IsAllPlayEnd(); }, "It doesn't end.", 20);
     EXPECT_FLOAT_EQ(ChickHeight(), 2.0f);
 
-    Director::Create(kChickRises);
+    SceneObject* by_object = kvatMiddle::ResourceManager::GetLoadedResource(kChickRises);
+    Director::Create(by_object);
     Play("until sounds has ebxarrlamp");
+    EXPECT_FALSE(Director::IsPlayEnd(by_object));
+    game.StepUntil([by_object] { return Director::IsPlayEnd(by_object); }, "It doesn't end.", 60);
+    EXPECT_FLOAT_EQ(ChickHeight(), 1.0f);
 }
 
 TEST_F(EventsTest, TheGirlHasOneTimelineAtATimeAndComesFreeOfAll) {
@@ -254,7 +258,8 @@ TEST_F(EventsTest, ABubbleHangsHalfwayToTheCameraGoesInTimeAndIsUsedAgain) {
 
 TEST_F(EventsTest, ABigBubbleWaitsHiddenAndASmallOneTakesItsPlaceUnlessToldNotTo) {
     scr_SpeechBubbleManager& bubbles = *map().m_SpeechBubbleManager;
-    const SpeechBubble::SpeechBubbleClass& wish = SpeechBubble::SpeechBubbleData::ST3_speechBubbleDataList[0].speechBubbleList[0];
+    const SpeechBubble::SpeechBubbleClass& wish =
+        SpeechBubble::SpeechBubbleData::ST3_speechBubbleDataList[0].speechBubbleList[0];
     const SpeechBubble::SpeechBubbleClass& thought = *bubbles.GetOwnBubble(&girl().object());
     SceneObject* chick = &Thing("prf_03_04_act_cnt_ebox_1");
 

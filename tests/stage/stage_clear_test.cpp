@@ -41,7 +41,8 @@ TEST_F(StageClearTest, EachStageShowsWhatItHasAndLeadsOn) {
         {eStageID::Red, PlayType::SelectPlay, "expect prf1013clered0\n expect sounds has stageclear", "Home", 0},
         {eStageID::Red, PlayType::ScenarioPlay, "expect prf1013clered0\n picture clear/red", "Home", 1},
         {eStageID::WaterBlue, PlayType::ScenarioPlay,
-         "expect prf1013clewbl0\n until prf101303stgwB01evening\n expect no prf1013clewbl0\n run 140\n picture clear/evening",
+         "expect prf1013clewbl0\n until prf101303stgwB01evening\n expect no prf1013clewbl0\n run 140\n picture "
+         "clear/evening",
          "Home", 1},
         {eStageID::Mago, PlayType::SelectPlay,
          "expect prf101303stgmBhospital\n expect no prf1000combtnskipfull\n until prf1013clemgo0\n run 12\n"
@@ -52,7 +53,8 @@ TEST_F(StageClearTest, EachStageShowsWhatItHasAndLeadsOn) {
         {eStageID::Cld, PlayType::SelectPlay, "expect prf1013clecld0", "Home", 1},
         {eStageID::Fnl, PlayType::ScenarioPlay, "expect video = vid101303stg11Bfnl\n expect no prf1000combtnskipfull",
          "EndRoll", 1},
-        {eStageID::Fnl, PlayType::SelectPlay, "tap prf1000combtnskipfull\n until page has EndRoll within 30", "EndRoll", 1},
+        {eStageID::Fnl, PlayType::SelectPlay, "tap prf1000combtnskipfull\n until page has EndRoll within 30", "EndRoll",
+         1},
     };
     for (const auto& clear : clears) {
         SCOPED_TRACE(engine::NameOf(clear.stage));
@@ -73,7 +75,8 @@ TEST_F(StageClearTest, EachStageShowsWhatItHasAndLeadsOn) {
 
 TEST_F(StageClearTest, TheLessonFromTheClockLeadsStraightHome) {
     Page::PageManager::MainPage()->ReqNextPage(
-        Page::PageID::StageClear, std::make_shared<StageClear::StageClearSetUpPrm>(eStageID::Tutrial, PlayType::SelectPlay),
+        Page::PageID::StageClear,
+        std::make_shared<StageClear::StageClearSetUpPrm>(eStageID::Tutrial, PlayType::SelectPlay),
         Page::PageDefine::ChangeType::WhiteOut);
     Play("until page has StageClear\n expect no prf101303tut02\n until page has Home within 60");
 }

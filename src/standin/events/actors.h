@@ -6,7 +6,7 @@
 #include <string_view>
 
 #include "catalogue/timeline_start_rows.h"
-#include "standin/events/choreography.h"
+#include "standin/events/playing/choreography.h"
 #include "standin/layout/components.h"
 
 namespace standin {

@@ -10,9 +10,9 @@
 #include "engine/base/lists.h"
 #include "engine/picture/sprite_renderer.h"
 #include "game/system/timeline/timeline_markers.h"
+#include "standin/events/journeys.h"
 #include "standin/events/names_in_lines.h"
-#include "standin/events/places.h"
-#include "standin/events/props.h"
+#include "standin/events/playing/props.h"
 #include "standin/figures/clips.h"
 #include "standin/shapes.h"
 #include "standin/sounds.h"
@@ -37,29 +37,6 @@ constexpr float kTimeToDo = 1.0f;
 constexpr float kTimeToSay = 1.2f;
 constexpr float kTimeToLook = 0.8f;
 constexpr float kTimeToDarken = 0.5f;
-
-constexpr float kUnknownWay = 2.5f;  // from wherever the girl happens to stand
-constexpr float kHeightOfHands = 0.8f;
-constexpr Vector3 kCatBesideHer = {0.55f, 0.0f, -0.2f};  // in the picture
-
-// The ways to get to a place.
-struct Gait {
-    std::string_view verb;
-    float speed;  // 0: it takes `time`, however far
-    float time;
-    float arc;
-    bool is_on_foot;
-    bool has_motion;
-};
-constexpr Gait kGaits[] = {
-    // verb  speed  time  arc   on foot  motion
-    {"walk", 1.8f, 0.3f, 0.0f, true, true},    //
-    {"run", 4.0f, 0.3f, 0.0f, true, true},     //
-    {"climb", 1.8f, 0.5f, 0.0f, false, true},  //
-    {"jump", 0.0f, 0.6f, 0.8f, false, true},   //
-    {"move", 0.0f, 0.8f, 0.0f, false, false},  //
-    {"put", 0.0f, 0.0f, 0.0f, true, false},
-};
 
 class TimelineWriter {
 public:
@@ -130,18 +107,18 @@ private:
     // --- Things
 
     void Alter(EventLine& line) {
-        const Gait* gait = engine::FindIn(kGaits, line.verb(), &Gait::verb);
         std::vector<Who> travellers;
         for (const Subject& subject : SubjectsOf(line)) {
             const bool only_shifts = line.verb() == "move" && !line.Has("to") && !Actors::IsFigure(subject.who);
-            if (gait != nullptr && !only_shifts) {
+            if (Journeys::IsGait(line.verb()) && !only_shifts) {
                 travellers.push_back(subject.who);
             } else {
                 AddChanges(line, subject);
             }
         }
         if (!travellers.empty()) {
-            Travel(line, *gait, travellers);
+            journeys_.Travel(line, travellers, cues_);
+            first_seen_ = first_seen_.IsSomebody() ? first_seen_ : travellers.front();
         }
     }
 
@@ -181,113 +158,6 @@ private:
         }
     }
 
-    // --- Getting somewhere
-
-    // Those who go together take as long as the one with the longest way.
-    void Travel(EventLine& line, const Gait& gait, const std::vector<Who>& travellers) {
-        line.Allow("to at by from arc even face");
-        const bool goes_with_her =
-            std::ranges::any_of(travellers, [this](const Who& who) { return actors_.IsGirl(who); });
-        std::vector<TravelCue> travels;
-        float usual_time = gait.time;
-        for (const Who& who : travellers) {
-            travels.push_back(TravelOf(line, gait, who, goes_with_her && actors_.IsPartner(who)));
-            const float length = NoteWay(who, travels.back());
-            usual_time = gait.speed > 0.0f ? std::max(usual_time, length / gait.speed) : usual_time;
-        }
-        const float time = line.Lasts(usual_time);
-        for (std::size_t i = 0; i < travellers.size(); ++i) {
-            const Who& who = travellers[i];
-            cues_.push_back({who, line.start(), time, travels[i]});
-            first_seen_ = first_seen_.IsSomebody() ? first_seen_ : who;
-            if (Actors::IsFigure(who)) {
-                MoveBody(who, gait, line.start(), time);
-            }
-            if (const std::optional<Place> goal = FacedOnArrival(line, gait, who)) {
-                cues_.push_back({who, line.start() + time, std::min(time, kRestAtEnd), FaceCue{*goal}});
-            }
-        }
-    }
-
-    TravelCue TravelOf(const EventLine& line, const Gait& gait, const Who& who, bool is_beside_her) {
-        const Vector3 by = Places::WayInWorld(line.Values("by").Over());
-        const auto place_of = [&](std::string_view text, const Vector3& offset) {
-            Place place = places_.At(text);
-            place.offset += offset;
-            if (!Actors::IsFigure(who) && place.anchor.IsSomebody() && Actors::IsFigure(place.anchor)) {
-                place.offset.y += offset == Vector3::kZero ? kHeightOfHands : 0.0f;
-            } else if (gait.is_on_foot && Actors::IsFigure(who)) {
-                place = places_.ToStandAt(who, place);
-            }
-            place.offset += is_beside_her ? Places::WayInWorld(kCatBesideHer) : Vector3::kZero;
-            return place;
-        };
-        TravelCue travel = {.arc = line.Number("arc", gait.arc),
-                            .is_even = line.Flag("even", gait.has_motion),
-                            .looks_ahead = gait.has_motion && Actors::IsFigure(who)};
-        if (line.Has("from")) {
-            travel.from = place_of(line.Text("from"), {});
-        }
-        for (const std::string_view text : line.List(line.Has("at") ? "at" : "to")) {
-            travel.way.push_back(place_of(text, by));
-        }
-        if (travel.way.empty()) {
-            line.Needed(line.Has("by") ? "by" : "to");
-            // Somebody of the scene counts from where the lines have left them, so that a restore doesn't add up.
-            const std::optional<Vector3> here = who.lead ? std::nullopt : Whereabouts(who);
-            travel.way = {travel.from ? *travel.from : here ? Place{.offset = *here} : Place{who}};
-            travel.way.front().offset += by;
-        }
-        return travel;
-    }
-
-    void MoveBody(const Who& who, const Gait& gait, float start, float time) {
-        actors_.Hold(who);
-        if (gait.has_motion) {
-            actors_.Do(who, gait.verb, start, time);
-        }
-        if (!gait.is_on_foot) {
-            actors_.LeaveFloor(who, start, time);
-        }
-    }
-
-    // What the line says, else the thing that somebody has walked up to.
-    std::optional<Place> FacedOnArrival(const EventLine& line, const Gait& gait, const Who& who) const {
-        if (line.Has("face")) {
-            return places_.Facing(who, line.Text("face"));
-        }
-        const std::vector<std::string_view> way = line.List(line.Has("at") ? "at" : "to");
-        if (way.empty() || !gait.is_on_foot || !Actors::IsFigure(who)) {
-            return std::nullopt;
-        }
-        const Place goal = places_.At(way.back());
-        return goal.anchor.object && HasLook(*goal.anchor.object) ? std::optional(goal) : std::nullopt;
-    }
-
-    // Where the lines so far leave somebody, if that can be known.
-    std::optional<Vector3> Whereabouts(const Who& who) const {
-        const auto* known = engine::FindIn(whereabouts_, who, &Known::who);
-        return known != nullptr ? known->place : Places::AsLaidOut({who});
-    }
-
-    // Answers how long it is likely to be.
-    float NoteWay(const Who& who, const TravelCue& travel) {
-        std::optional<Vector3> here = travel.from ? Places::AsLaidOut(*travel.from) : Whereabouts(who);
-        float length = 0.0f;
-        for (const Place& place : travel.way) {
-            if (place.anchor == who) {
-                length += place.offset.Length();
-                here = here ? std::optional(*here + place.offset) : std::nullopt;
-                continue;
-            }
-            const std::optional<Vector3> there = Places::AsLaidOut(place);
-            length += here && there ? Distance(*here, *there) - place.short_of : kUnknownWay;
-            here = there;
-        }
-        whereabouts_.insert(whereabouts_.begin(), {who, here});
-        return length;
-    }
-
     // --- People and cats
 
     void Start(EventLine& line) {
@@ -295,34 +165,18 @@ private:
         const std::vector<Subject> subjects = SubjectsOf(line);
         for (const auto& [who, is_part] : subjects) {
             const bool is_girl = actors_.IsGirl(who);
-            const bool is_posed = std::ranges::any_of(ground_.rows, [is_girl](const StartRow& row) {
-                const bool is_hers = row.type == eTYPE::GIRL || row.type == eTYPE::MAGO;
-                return row.type != eTYPE::CAMERA && is_hers == is_girl && !row.is_fixed;
-            });
-            if (!who.lead || !is_posed) {
+            if (!who.lead || !HasOpenPose(is_girl)) {
                 throw std::runtime_error("this timeline has no open start pose for them: 'walk' or 'put' them");
             }
-            const Place goal = places_.At(line.Needed("at"));
-            const Place stand = places_.ToStandAt(who, goal);
-            Vector3 place = LaidOut(stand) + Places::WayInWorld({0.0f, 0.0f, -stand.short_of});
-            place += !is_girl && subjects.size() > 1 ? Places::WayInWorld(kCatBesideHer) : Vector3::kZero;
-
-            const Place faced = line.Has("face") ? places_.Facing(who, line.Text("face")) : goal;
-            Vector3 way = (faced.anchor == who ? faced.offset : LaidOut(faced) - place).Flat();
-            way = way.Length() > 0.7f || (way.Length() > 0.05f && faced.anchor.IsSomebody())
-                      ? way
-                      : Places::WayInWorld(Vector3::kForward);
-            (is_girl ? poses_.girl : poses_.partner) = {place, Quaternion::LookRotation(way)};
-            whereabouts_.insert(whereabouts_.begin(), {who, place});
+            (is_girl ? poses_.girl : poses_.partner) = journeys_.Start(line, who, !is_girl && subjects.size() > 1);
         }
     }
 
-    static Vector3 LaidOut(const Place& place) {
-        const std::optional<Vector3> found = Places::AsLaidOut(place);
-        if (!found) {
-            throw std::runtime_error("nobody knows beforehand where the girl or the cat will be");
-        }
-        return *found;
+    bool HasOpenPose(bool is_for_girl) const {
+        return std::ranges::any_of(ground_.rows, [is_for_girl](const StartRow& row) {
+            const bool is_hers = row.type == eTYPE::GIRL || row.type == eTYPE::MAGO;
+            return row.type != eTYPE::CAMERA && is_hers == is_for_girl && !row.is_fixed;
+        });
     }
 
     void Face(EventLine& line) {
@@ -393,7 +247,7 @@ private:
         Vector3 middle;
         for (const Place& place : places) {
             const std::optional<Vector3> found =
-                place.anchor.lead ? Whereabouts(place.anchor) : Places::AsLaidOut(place);
+                place.anchor.lead ? journeys_.Whereabouts(place.anchor) : Places::AsLaidOut(place);
             if (!found) {
                 return false;
             }
@@ -450,21 +304,16 @@ private:
         line.Lasts(line.words().empty() ? kTimeToDo : NumbersOf(line.words().front()).values[0]);
     }
 
-    struct Known {
-        Who who;
-        std::optional<Vector3> place;
-    };
-
     SceneObject& root_;
     engine::TimelinePlayer& player_;
     const TimelineGround& ground_;
     Actors actors_;
     Places places_;
+    Journeys journeys_{actors_, places_};
 
     std::vector<Cue> cues_;
-    std::vector<Known> whereabouts_;  // the latest first
     StartPoses poses_;
-    Who camera_;       // nobody, when the timeline has none
+    Who camera_;      // nobody, when the timeline has none
     Who first_seen_;  // the first thing that a line names, or the girl or cat who sets out before
     bool has_looked_ = false;
     bool has_sound_ = false;

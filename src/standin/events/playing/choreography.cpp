@@ -1,4 +1,4 @@
-#include "standin/events/choreography.h"
+#include "standin/events/playing/choreography.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-#include "standin/events/props.h"
+#include "standin/events/playing/props.h"
 
 #include <algorithm>
 
@@ -7,7 +7,7 @@
 #include "engine/timeline/timeline_player.h"
 #include "engine/ui/graphic.h"
 #include "standin/art/pictures.h"
-#include "standin/events/choreography.h"
+#include "standin/events/playing/choreography.h"
 #include "standin/name_rules.h"
 
 namespace standin {
