@@ -101,8 +101,10 @@ TEST_F(EventLinesTest, PlayingAndJumpingLeaveTheSameHoweverOften) {
     EXPECT_THAT(listener->heard, testing::IsEmpty());
     Step(90);
     EXPECT_THAT(listener->heard, ElementsAre("open"));
+    restored.SetActive(false);  // like an area that is being set up
     JumpToEnd(restored, "tl_open");
     JumpToEnd(restored, "tl_open");
+    restored.SetActive(true);
     Step(5);
 
     for (const SceneObject* toy : {&played, &restored}) {

@@ -149,7 +149,7 @@ void TimelinePlayer::SetTime(double time) {
 }
 
 void TimelinePlayer::Step() {
-    if (IsStopped() || asset == nullptr || !IsActiveAndEnabled()) {
+    if (IsStopped() || asset == nullptr || (!IsActiveAndEnabled() && !has_jumped_)) {
         return;
     }
     if (!std::exchange(is_set_, false) && state_ == State::Playing && time_ < Duration()) {

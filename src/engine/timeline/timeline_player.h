@@ -29,6 +29,7 @@ protected:
 // Plays a timeline. Played in a frame hook it shows its present time in that frame, and moves on from the next
 // frame on. At its end it stands on the last frame until it is stopped; its time may exceed the duration by less
 // than a frame. Setting the time while it plays is a jump: the markers on the way are passed, in order of time.
+// Hidden, it stands still, but still jumps.
 class TimelinePlayer final : public Component {
 public:
     TimelinePlayer() = default;
