@@ -10,7 +10,7 @@
 #include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/system/timeline/playable_director.h"
 #include "middle/resource/resource_manager.h"
-#include "standin/scenes/areas/area_plan.h"
+#include "standin/scenes/area_plan.h"
 #include "standin/standin.h"
 #include "tests/stage/played_test.h"
 
