@@ -1,8 +1,3 @@
-#include <gmock/gmock.h>
-#include <gtest/gtest.h>
-
-#include <sstream>
-
 #include "engine/assets/assets.h"
 #include "engine/base/log.h"
 #include "engine/picture/camera.h"
@@ -17,7 +12,7 @@
 #include "game/system/pages/page_manager.h"
 #include "game/system/timeline/playable_director.h"
 #include "game/worlds/tutorial/tutorial_progress.h"
-#include "tests/driver/driver.h"
+#include "tests/stage/played_test.h"
 #include "tests/stage/practice_world.h"
 
 namespace {
@@ -28,30 +23,16 @@ using testing::ElementsAre;
 using eMode = FldStgFloatingControl::eFieldCtrlMODE;
 
 // The real game, in the practice world.
-class StageTest : public testing::Test {
+class StageTest : public PlayedTest {
 protected:
-    StageTest() { Play("agree\n stage Yellow\n wait"); }
+    StageTest() : PlayedTest(practice::ReplaceWorlds) { Play("agree\n stage Yellow\n wait"); }
 
-    void Play(const std::string& script) {
-        std::istringstream lines(script);
-        for (std::string line; std::getline(lines, line);) {
-            try {
-                game.Obey(line);
-                driver::FailOnReportedErrors();
-            } catch (const driver::Failure& failure) {
-                throw driver::Failure(line + ": " + failure.what());
-            }
-        }
-    }
     void Enter(eStageID stage, Stage::PlayType type) {
         Page::PageManager::MainPage()->ReqNextPage(Page::PageID::Stage, Stage::PrepareDirectStart(stage, type),
                                                    Page::PageDefine::ChangeType::Loading);
         Play("until page = \"Stage Starting\"");
     }
-    static FldStgMapControl& map() { return *FldStgMapControl::MyInstance(); }
     static FldStgFloatingControl& area() { return *map().m_NowActiveFloatingCtrl; }
-
-    driver::Driver game{{.saves = {}, .at_each_start = practice::ReplaceWorlds, .monkey_seed = {}}};
 };
 
 TEST_F(StageTest, TheGirlWalksAndCarriesAndHerCatFollows) {
