@@ -1,9 +1,9 @@
 #include "game/field/fld_stg_master_control.h"
 
 #include "engine/base/log.h"
+#include "game/field/display/area_banner.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
-#include "game/field/map/area_banner.h"
 #include "game/field/map/map_states.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/field/world_list.h"

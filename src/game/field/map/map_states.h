@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/field/map/stage_views.h"
+#include "game/field/display/stage_views.h"
 #include "game/popups/popup_types.h"
 
 namespace FldStg::Common {

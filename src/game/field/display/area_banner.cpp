@@ -1,4 +1,4 @@
-#include "game/field/map/area_banner.h"
+#include "game/field/display/area_banner.h"
 
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_sprite.h"

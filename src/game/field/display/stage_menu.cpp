@@ -1,11 +1,11 @@
-#include "game/field/map/stage_menu.h"
+#include "game/field/display/stage_menu.h"
 
 #include <optional>
 
 #include "game/characters/scr_chara_base_control.h"
+#include "game/field/display/area_banner.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
-#include "game/field/map/area_banner.h"
 #include "game/menu/menu_button_manager.h"
 #include "game/menu/panels/stage_panels.h"
 #include "game/zoom/zoom_window_control.h"

@@ -1,4 +1,4 @@
-#include "game/field/map/stage_views.h"
+#include "game/field/display/stage_views.h"
 
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/approach/action_icon_manager.h"

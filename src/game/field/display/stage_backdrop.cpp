@@ -1,4 +1,4 @@
-#include "game/field/map/stage_backdrop.h"
+#include "game/field/display/stage_backdrop.h"
 
 #include "engine/picture/camera.h"
 #include "game/field/area/area_types.h"
