@@ -45,7 +45,7 @@ const NamedLook kLooks[] = {
     {"mtl0303actireswhoff", engine::Shader::Lit, Color::FromBytes(110, 110, 120)},
     {"mtl0305actmonmrkl", engine::Shader::Unlit, Color::FromBytes(60, 56, 70)},  // dark until code lights them
     {"mtl0305actmonmrkr", engine::Shader::Unlit, Color::FromBytes(60, 56, 70)},
-    {"mtl0300icnactblu", engine::Shader::Unlit, Color::FromBytes(120, 170, 255)},
+    {"mtl0300icnactblu", engine::Shader::Recolored, Color::FromBytes(0, 110, 255)},
     {"matSpriteUnlitDefault", engine::Shader::Unlit},
     {"matBlobShadow", engine::Shader::Unlit, {0.0f, 0.0f, 0.0f, 0.35f}},
     {"matBlackPanelUIHollowOut", engine::Shader::Hole},

@@ -27,13 +27,13 @@ public:
 void FailOnReportedErrors();
 
 struct Options {
-    std::filesystem::path saves;  // empty: a folder that goes with the driver
+    std::filesystem::path saves = {};  // empty: a folder that goes with the driver
     std::uint64_t seed = 1;
     bool takes_pictures = true;
     void (*at_each_start)() = nullptr;  // before the first step
     bool tells_guessed = false;
     bool returns_at_marks = false;
-    std::optional<std::uint64_t> monkey_seed;
+    std::optional<std::uint64_t> monkey_seed = {};
     int monkey_inputs = 150;  // from each mark
 };
 

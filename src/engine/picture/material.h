@@ -18,6 +18,7 @@ enum class Shader {
     Mask,       // invisible; its shape is where masked things show
     Masked,     // shown only inside masks
     SoftLight,  // blends its texture over the picture below
+    Recolored,  // what is coloured in its texture takes its colour instead; white and black stay
 };
 
 // The texture that SoftLight blends; without it the main one.

@@ -28,6 +28,7 @@ using namespace Common::Electric;
 using namespace Common::GimickBigSpeechBubble;
 using namespace Common::GimickDoor;
 using namespace Common::Implement;
+using namespace Common::JoinBuddy;
 using namespace Common::MagicCircle;
 using namespace Common::MoyaEat;
 using namespace Common::PicFrame;

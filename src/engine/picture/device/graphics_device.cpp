@@ -55,6 +55,10 @@ void main() {
     vec4 base = texelFetch(below, ivec2(gl_FragCoord.xy), 0);
     vec4 light = texel * tint;
     result = vec4(SoftLight(base.rgb, light.rgb / max(light.a, 0.001)), 1.0) * light.a;
+#elif defined(RECOLORED)
+    float least = min(texel.r, min(texel.g, texel.b));
+    float most = max(texel.r, max(texel.g, texel.b));
+    result = vec4(least * tint.a + (most - least) * tint.rgb, texel.a * tint.a);
 #elif defined(CUT_OUT)
     if (texel.a < 0.5) discard;
     result = texel * tint;
@@ -63,8 +67,8 @@ void main() {
 #endif
 })";
 
-enum Program { Plain, CutOut, HoleProgram, SoftLightProgram, ProgramCount };
-constexpr std::array<const char*, ProgramCount> kProgramKinds = {"PLAIN", "CUT_OUT", "HOLE", "SOFT_LIGHT"};
+enum Program { Plain, CutOut, HoleProgram, SoftLightProgram, RecoloredProgram, ProgramCount };
+constexpr std::array<const char*, ProgramCount> kProgramKinds = {"PLAIN", "CUT_OUT", "HOLE", "SOFT_LIGHT", "RECOLORED"};
 
 Program ProgramFor(const Surface& surface) {
     switch (surface.shader) {
@@ -72,6 +76,8 @@ Program ProgramFor(const Surface& surface) {
             return HoleProgram;
         case Shader::SoftLight:
             return SoftLightProgram;
+        case Shader::Recolored:
+            return RecoloredProgram;
         case Shader::Mask:
             return CutOut;
         case Shader::Unlit:

@@ -4,10 +4,6 @@
 
 namespace FldStg::Common {
 
-void AnimClass::SetObject(engine::SceneObject& object) {
-    animCtrlObj = ObjectAnimationController::TakeOver(object);
-}
-
 void AnimClass::Start(AnimID id, ClipPackPlayer::eAnimPlayMODE mode, bool at_end) {
     if (id == AnimID{-1} || !animCtrlObj) {
         return;

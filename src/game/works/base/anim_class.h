@@ -13,7 +13,7 @@ class AnimClass : public engine::Tracked {
 public:
     using AnimID = kvatRsrc::RsrcAnim::eID;
 
-    void SetObject(engine::SceneObject& object);  // its animator's own states end here
+    void SetObject(engine::SceneObject& object) { animCtrlObj = ObjectAnimationController::TakeOver(object); }
     ObjectAnimationController& player() const { return *animCtrlObj; }
 
     // Nothing happens without an object, or for NONE. The last pose stays.

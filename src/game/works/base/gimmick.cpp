@@ -246,6 +246,15 @@ Task<> Gimmick::ShowPopup(PopupKind kind, Popups::SetupDataPtr setup) {
     } while (Popups::GetResult(kind) != Popups::eRESULT::OK);
 }
 
+Task<> Gimmick::Announce(JoinBuddy::JoinBuddyType buddy) {
+    using WorkStatus = JoinBuddy::FldStgCtrlWorkJoinBuddyControl::WorkStatus;
+    const auto* marked = &dynamic_cast<JoinBuddy::IFldStgCtrlWorkJoinBuddy&>(*this);
+    area().ReqJoinBuddy(marked, buddy);
+    while (area().ReqCheckCtrlWorkJoinBuddyWorkStatus(marked) != WorkStatus::NotWork) {
+        co_await NextUpdate();
+    }
+}
+
 Task<> Gimmick::TakeItem(eItemID item, SceneObject* object) {
     co_await RaiseItem(item, object);
     co_await WaitForItemBar();

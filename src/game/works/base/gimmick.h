@@ -10,6 +10,7 @@
 #include "game/field/timeline/timeline_types.h"
 #include "game/popups/popup_types.h"
 #include "game/works/base/milestone.h"
+#include "game/works/buddies/join_buddy.h"
 
 namespace FldStg::Common {
 
@@ -98,6 +99,7 @@ protected:
     Task<> WalkTo(engine::Vector3 position, engine::Quaternion rotation);            // then she is as free as before
     Task<> Say(engine::SceneObject* speaker, int bubble = 0, float seconds = 2.0f);  // one of the speaker's own
     Task<> ShowPopup(PopupKind kind, Popup::PopupWindowManager::SetupDataPtr setup = nullptr);  // until its OK
+    Task<> Announce(JoinBuddy::JoinBuddyType buddy);  // of a work that also is an IFldStgCtrlWorkJoinBuddy
 
     // She reaches for it, the object vanishes, and the item flies into her bar.
     Task<> TakeItem(eItemID item, engine::SceneObject* object = nullptr);

@@ -33,6 +33,9 @@ Task<> GimickRopeIn::ClimbAndLeave() {
 }
 
 void GimickRopeIn::_ReqActiveRelease() {
+    if (m_ropeInInfo.fadeObjectID == kNoObject) {
+        return;
+    }
     if (auto* fade = ObjectOf(m_ropeInInfo.fadeObjectID).Get<engine::ui::Image>()) {
         fade->color = {0.0f, 0.0f, 0.0f, 0.0f};
     }
@@ -114,6 +117,7 @@ Task<> GimickRopeOutDownCommonCtrl::Arrive() {
 
 Task<> GimickRopeOutUpCommonCtrl::Arrive() {
     auto& world = dynamic_cast<FldStgWaterBluCat&>(map());
+    _ReqFieldCtrlSetActive_PtnrCat(true);  // the rope that led up has let it leave the party
     world._ReqCatPiggyBack();
     co_await GimickRopeOutDownCommonCtrl::Arrive();
     world._ReqBubbleEffectOFF(false);
@@ -123,6 +127,7 @@ Task<> GimickRopeOutUpCommonCtrl::Arrive() {
     while (IsCatDoing(eCatActionID::PiggyBackDown)) {
         co_await NextUpdate();
     }
+    _ReqFieldCtrlSetActive_PtnrCat(world.m_IsPartnerCat_Join);
 }
 
 bool GimickRopeOutUpCommonCtrl::IsCatDoing(engine::EnumKey action) const {

@@ -16,8 +16,8 @@ public:
         TimelineID targetTlID;
         FloatingID targetFloatingID;
         eAreaPointID targetApPointID;
-        ObjectID fadeObjectID;   // the image that the timeline darkens; cleared again when she has left
-        Milestone catBusy = {};  // she doesn't dive meanwhile
+        ObjectID fadeObjectID = kNoObject;  // the image that the timeline darkens; cleared again when she has left
+        Milestone catBusy = {};             // she doesn't dive meanwhile
     };
     GimickRopeIn(FldStgFloatingControl* area, const Setup& setup) : Gimmick(area), m_ropeInInfo(setup) {}
 
