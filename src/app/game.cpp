@@ -6,6 +6,7 @@
 #include "game/boot/components.h"
 #include "game/boot/game_master.h"
 #include "game/boot/system_boot.h"
+#include "game/debug/test_scenes.h"
 #include "game/save/transfer/data_migrate_manager.h"
 #include "standin/standin.h"
 
@@ -43,7 +44,7 @@ void StartGame(const Settings& settings) {
     RegisterGameComponents();
     engine::assets::SetSource(standin::MakeStandinSource(FindStandinData()));
     GameMaster::StartInStage(settings.stage);
-    OpenStartScene();
+    settings.test_scene.empty() ? OpenStartScene() : Debug::OpenTestScene(settings.test_scene);
 }
 
 }  // namespace app

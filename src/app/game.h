@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <string>
 
 #include "game/field/stage_id.h"
 #include "game/save/transfer/migrate_prm.h"
@@ -13,6 +14,7 @@ struct Settings {
     std::uint64_t seed = 0;       // the same seed and input give the same run
     Game::Common::DataMigrate::TransferKeys transfer_keys = {};
     eStageID stage = eStageID::None;  // opened at once, as if it had been chosen on the clock
+    std::string test_scene = {};      // opened instead of the game
 };
 
 // Puts the game together in the open run: the first step then begins it. The window, the tests and the measurements

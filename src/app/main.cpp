@@ -12,15 +12,17 @@
 #include "engine/picture/device/window.h"
 #include "engine/run/clock.h"
 #include "engine/run/run.h"
+#include "game/debug/test_scenes.h"
 #include "game/field/world_list.h"
 
 namespace {
 
 constexpr std::string_view kUsage =
-    "cats [--saves DIR] [--stage NAME] [--headless] [--steps N]\n"
+    "cats [--saves DIR] [--stage NAME] [--scene NAME] [--headless] [--steps N]\n"
     "  --saves DIR   keeps the saved game in DIR instead of the user's data folder\n"
     "  --stage NAME  opens a world at once, where it was left: Tutorial, Red, WaterBlue, Yellow, Green, Mago, Blue,\n"
     "                Cld, Yng, Adu, Old or Final\n"
+    "  --scene NAME  opens one of the developers' test scenes, such as scnDebugZoomWindow; it saves only with --saves\n"
     "  --headless    plays without a window, as fast as it can\n"
     "  --steps N     ends after N steps; there are 30 in a second\n";
 
@@ -67,6 +69,8 @@ Options Parse(int count, char** words) {
             options.headless = true;
         } else if (word == "--stage" && value != nullptr) {
             options.settings.stage = StageCalled(words[++i]);
+        } else if (word == "--scene" && value != nullptr && Debug::IsTestScene(value)) {
+            options.settings.test_scene = words[++i];
         } else if (word == "--saves" && value != nullptr) {
             options.settings.saves = words[++i];
         } else if (word == "--steps" && value != nullptr && std::atol(value) > 0) {
@@ -75,7 +79,7 @@ Options Parse(int count, char** words) {
             throw std::runtime_error("This can't be understood: " + std::string(word) + "\n" + std::string(kUsage));
         }
     }
-    if (options.settings.saves.empty()) {
+    if (options.settings.saves.empty() && options.settings.test_scene.empty()) {
         options.settings.saves = DataFolder();
     }
     options.settings.transfer_keys = {Secret("CATS_TRANSFER_ORDER_KEY"), Secret("CATS_TRANSFER_TAG_KEY")};

@@ -53,23 +53,24 @@ Driver::Driver(Options options) : options_(std::move(options)), calendar_(clock:
     Start();
 }
 
-void Driver::Start(eStageID stage) {
+void Driver::Start(eStageID stage, const std::string& test_scene) {
     run_.emplace();
     clock::SetCalendar(calendar_);
     SetScreen(screen_width_, screen_height_);
     app::StartGame({.saves = options_.saves.empty() ? own_saves_.path() : options_.saves,
                     .seed = options_.seed,
                     .transfer_keys = {kOrderKey, kTagKey},
-                    .stage = stage});
+                    .stage = stage,
+                    .test_scene = test_scene});
     if (options_.at_each_start != nullptr) {
         options_.at_each_start();
     }
 }
 
-void Driver::Restart(eStageID stage) {
+void Driver::Restart(eStageID stage, const std::string& test_scene) {
     calendar_ = clock::UniversalTicks();
     run_.reset();
-    Start(stage);
+    Start(stage, test_scene);
 }
 
 void Driver::SetScreen(int width, int height) {

@@ -54,8 +54,8 @@ public:
     void StepUntil(const std::function<bool()>& is_so, const std::string& failure, int most_steps);
     long steps() const { return steps_; }
 
-    // Ends the game and starts it again on the same saves, perhaps in a stage.
-    void Restart(eStageID stage = eStageID::None);
+    // Ends the game and starts it again on the same saves, perhaps in a stage or a test scene.
+    void Restart(eStageID stage = eStageID::None, const std::string& test_scene = "");
     void SetScreen(int width, int height);
 
     // The player's finger. Pressing and releasing take no time, the others do.
@@ -66,7 +66,7 @@ public:
     void DragAlong(const std::vector<engine::Vector2>& path, int steps_of_a_stroke);
 
 private:
-    void Start(eStageID stage = eStageID::None);
+    void Start(eStageID stage = eStageID::None, const std::string& test_scene = "");
     void TellPage();
 
     Options options_;

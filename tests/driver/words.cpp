@@ -15,6 +15,7 @@
 #include "game/system/pages/page_controller.h"
 #include "game/system/pages/page_manager.h"
 #include "tests/driver/driver.h"
+#include "tests/driver/scene_words.h"
 #include "tests/driver/stage/stage_words.h"
 #include "tests/driver/things.h"
 #include "tests/driver/values.h"
@@ -224,7 +225,7 @@ constexpr Word kWords[] = {
 }  // namespace
 
 const Word* FindWord(std::string_view name) {
-    for (const std::span<const Word> words : {std::span<const Word>(kWords), StageWords()}) {
+    for (const std::span<const Word> words : {std::span<const Word>(kWords), StageWords(), SceneWords()}) {
         if (const Word* word = FindIn(words, name, &Word::name)) {
             return word;
         }

@@ -3,11 +3,13 @@
 #include <algorithm>
 
 #include "engine/base/log.h"
+#include "engine/base/run_static.h"
 #include "engine/device/device.h"
 #include "engine/picture/camera.h"
 #include "engine/picture/device/graphics_device.h"
 #include "engine/picture/device/window.h"
 #include "engine/picture/painter.h"
+#include "engine/picture/render_features.h"
 #include "engine/picture/renderer.h"
 #include "engine/scene/hooks.h"
 #include "engine/scene/scene.h"
@@ -45,15 +47,35 @@ void DrawView(GraphicsDevice& device, const Camera& camera, const Renderers& ren
     device.Draw(list, camera.ViewProjection());
 }
 
+void DrawFeatures(GraphicsDevice& device) {
+    DrawList list;
+    for (const RenderFeature& feature : RenderFeatures()) {
+        if (feature.is_on && feature.material != nullptr) {
+            list.AddQuad({{-1.0f, -1.0f, 0.0f}, {-1.0f, 1.0f, 0.0f}, {1.0f, 1.0f, 0.0f}, {1.0f, -1.0f, 0.0f}},
+                         {0.0f, 0.0f, 1.0f, 1.0f}, PackColor(feature.material->color),
+                         SurfaceOf(feature.material.get(), nullptr));
+        }
+    }
+    if (!list.IsEmpty()) {
+        device.ClearDepth();
+        device.Draw(list, Matrix());
+    }
+}
+
 void DrawCamera(GraphicsDevice& device, const Camera& camera, const Renderers& renderers) {
     device.Begin(camera.target.get(), ScreenWidth(), ScreenHeight());
     device.Clear(camera.background);
     DrawView(device, camera, renderers);
+    bool has_overlay = false;
     for (const Ref<Camera>& overlay : camera.overlays) {
         if (overlay && overlay->IsActiveAndEnabled()) {
             device.ClearDepth();
             DrawView(device, *overlay, renderers);
+            has_overlay = true;
         }
+    }
+    if (!has_overlay) {
+        DrawFeatures(device);
     }
 }
 
@@ -94,6 +116,11 @@ void DrawAll(GraphicsDevice& device) {
 }
 
 }  // namespace
+
+std::vector<RenderFeature>& RenderFeatures() {
+    static RunStatic<std::vector<RenderFeature>> s_features;
+    return *s_features;
+}
 
 int ScreenWidth() {
     return std::max(device::Data().screen_width, 1);

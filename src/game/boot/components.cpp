@@ -3,6 +3,7 @@
 #include "engine/scene/component_registry.h"
 #include "game/boot/system_base_control.h"
 #include "game/characters/scr_chara_human_control.h"
+#include "game/debug/test_scenes.h"
 #include "game/field/approach/action_icon_types.h"
 #include "game/field/objects/bill_board_manager.h"
 #include "game/field/objects/field_object_collider.h"
@@ -59,4 +60,5 @@ constexpr engine::ComponentClass kComponents[] = {
 
 void RegisterGameComponents() {
     engine::RegisterComponents(kComponents);
+    Debug::RegisterTestDrivers();
 }

@@ -58,14 +58,31 @@ struct AssetSettings {
     std::string picture;
     std::string material;
     Vector3 box;
+    Vector2 cylinder;  // radius and height
+    bool round_ends = false;
     Vector2 plane;
     engine::Color color;  // of a mesh; the others have a field of their own
+
+    engine::MeshPtr Mesh() const {
+        if (cylinder == Vector2{}) {
+            return plane == Vector2{} ? BoxMesh(box) : PlaneMesh(plane);
+        }
+        auto mesh = std::make_shared<engine::Mesh>("cylinder");
+        mesh->AddCylinder({}, cylinder.x, cylinder.y);
+        if (round_ends) {
+            mesh->AddSphere(Vector3::kUp * (cylinder.y / 2.0f), cylinder.x);
+            mesh->AddSphere(Vector3::kUp * (-cylinder.y / 2.0f), cylinder.x);
+        }
+        return mesh;
+    }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("sprite", sprite);
         visit("picture", picture);
         visit("material", material);
         visit("box", box);
+        visit("cylinder", cylinder);
+        visit("round_ends", round_ends);
         visit("plane", plane);
         visit("color", color);
     }
@@ -258,7 +275,7 @@ private:
                                 : void(graphic->material = MaterialNamed(assets.material));
         }
         if (auto* mesh = dynamic_cast<engine::MeshRenderer*>(renderer)) {
-            mesh->mesh = assets.plane == Vector2{} ? BoxMesh(assets.box) : PlaneMesh(assets.plane);
+            mesh->mesh = assets.Mesh();
             if (assets.material.empty()) {
                 mesh->SetMaterial(PlainMaterial(assets.color));
             }

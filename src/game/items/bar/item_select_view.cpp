@@ -9,6 +9,7 @@
 #include "game/field/fld_stg_camera_view_control.h"
 #include "game/items/item_catalog.h"
 #include "game/system/input/game_input_manager.h"
+#include "game/system/layers.h"
 #include "game/system/sound/sound_manager.h"
 #include "middle/resource/resource_manager.h"
 
@@ -134,6 +135,9 @@ void ItemSelectView::SetCamera2D() {
     if (const auto* field = engine::world::FindFirst<FldStgCameraViewControl>()) {
         myCamera = field->cam2D;
         myLayer = field->layer2D;
+    } else if (const engine::Camera* main = engine::Camera::Main(); main != nullptr && !main->overlays.empty()) {
+        myCamera = main->overlays.front();  // a test scene
+        myLayer = Layer::k2D;
     }
 }
 
