@@ -18,7 +18,7 @@
 #include "standin/layout/components.h"
 #include "standin/names.h"
 #include "standin/shapes.h"
-#include "standin/sounds.h"
+#include "standin/sounds/sounds.h"
 
 namespace standin {
 

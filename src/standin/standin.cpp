@@ -20,7 +20,7 @@
 #include "standin/layout/layout_builder.h"
 #include "standin/scenes/scenes.h"
 #include "standin/shapes.h"
-#include "standin/sounds.h"
+#include "standin/sounds/sounds.h"
 #include "standin/templates.h"
 #include "standin/videos.h"
 

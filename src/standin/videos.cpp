@@ -10,7 +10,7 @@
 #include "standin/drawings/drawing_files.h"
 #include "standin/drawings/film.h"
 #include "standin/names.h"
-#include "standin/sounds.h"
+#include "standin/sounds/sounds.h"
 
 namespace standin {
 

@@ -64,10 +64,6 @@ Vector2 Figure::PlaceAt(float time) const {
     return {place.x, place.y - lift};
 }
 
-float NumberOf(const Element& element, std::string_view attribute, float otherwise) {
-    return element.Has(attribute) ? PairOf(element[attribute]).x : otherwise;
-}
-
 Figure ReadFigure(const Element& element) {
     Figure figure{SpriteOf(DrawWhole(element), "figure", element.Where()),
                   element.Has("at") ? PairOf(element["at"]) : Vector2()};

@@ -23,10 +23,6 @@ std::string Mixed(const std::string& color, const Color& with, float share) {
     return fmt::format("#{:02x}{:02x}{:02x}", byte(mixed.r), byte(mixed.g), byte(mixed.b));
 }
 
-float NumberOf(const Element& element, std::string_view attribute, float otherwise = 0.0f) {
-    return element.Has(attribute) ? PairOf(element[attribute]).x : otherwise;
-}
-
 Vector2 PointOf(const Element& element, std::string_view x, std::string_view y) {
     return {NumberOf(element, x), NumberOf(element, y)};
 }
@@ -192,6 +188,10 @@ std::string Escaped(std::string_view text) {
         escaped += c == '&' ? "&amp;" : c == '<' ? "&lt;" : c == '"' ? "&quot;" : std::string(1, c);
     }
     return escaped;
+}
+
+float NumberOf(const Element& element, std::string_view attribute, float otherwise) {
+    return element.Has(attribute) ? PairOf(element[attribute]).x : otherwise;
 }
 
 }  // namespace standin

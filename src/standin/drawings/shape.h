@@ -40,6 +40,7 @@ inline constexpr std::string_view kEmojiBegin = "href=\"emoji:";
 inline constexpr char kEmojiEnd = '"';
 
 engine::Vector2 PairOf(std::string_view text);  // "40 30", or "40" for both
+float NumberOf(const Element& element, std::string_view attribute, float otherwise = 0.0f);
 std::string Escaped(std::string_view text);
 
 }  // namespace standin

@@ -15,7 +15,7 @@
 #include "standin/events/playing/props.h"
 #include "standin/figures/clips.h"
 #include "standin/shapes.h"
-#include "standin/sounds.h"
+#include "standin/sounds/sounds.h"
 
 namespace standin {
 

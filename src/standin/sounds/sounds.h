@@ -6,7 +6,7 @@
 
 namespace standin {
 
-// A short tune or tone that follows from the name; music and surroundings loop without a break.
+// Music, surroundings or an effect, as the name says; always the same for the same name. Loops close without a break.
 engine::SoundClipPtr SoundNamed(std::string_view name);
 
 }  // namespace standin
