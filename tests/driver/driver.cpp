@@ -80,8 +80,12 @@ void Driver::SetScreen(int width, int height) {
 
 void Driver::Step(int count) {
     for (int i = 0; i < count; ++i) {
-        run_->Step();
         ++steps_;
+        if (options_.step) {
+            options_.step(*run_);
+            continue;
+        }
+        run_->Step();
         TellPage();
         looks_.CheckCloseUp();
         if (options_.tells_guessed) {

@@ -34,7 +34,8 @@ struct Options {
     bool tells_guessed = false;
     bool returns_at_marks = false;
     std::optional<std::uint64_t> monkey_seed = {};
-    int monkey_inputs = 150;  // from each mark
+    int monkey_inputs = 150;                      // from each mark
+    std::function<void(engine::Run&)> step = {};  // for who measures: makes each step, and nothing is printed
 };
 
 class Driver {
