@@ -46,7 +46,7 @@ Vector3 FreePlace(Scene scene) {
 
 // The area's own line: where it lies in the world, and its colours.
 void ReadHeading(const PlanLine& line, AreaPlan& plan) {
-    line.RefuseOthersThan(" origin seen_from middle stands sky ground sign ");
+    line.RefuseOthersThan(" from origin seen_from middle stands sky ground sign ");
     Vector3& root = plan.objects.front().position;
     if (line.Has("origin") || line.Has("seen_from")) {
         root = line.Has("origin") ? line.Values("origin").AsWritten() : SeenFrom(line.Values("seen_from").AsWritten());

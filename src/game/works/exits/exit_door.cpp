@@ -143,5 +143,7 @@ void FSCW_EventExitDoorCommonCtrl::OnEventCallBack(const std::string& text) {
 
 void FldStg::Common::PicFrame::FSCW_EventExitPicFrameCommonCtrl::Escape() {
     constexpr FloatingID kEntrance = 0;
+    girl().object().SetLayerInTree(Layer::kDefault);  // in the hall no frame cuts her off
+    girl().object().SetLayer(Layer::kControlChara);
     LeaveFor({.area = kEntrance, .point = eAreaPointID::A, .is_without_banner = true, .is_dark_already = true});
 }

@@ -51,6 +51,16 @@ const Layout* FindKit(std::string_view word) {
     return word.empty() ? nullptr : FindLayout("kit_" + std::string(word));
 }
 
+// What several areas have in common.
+const Layout* SharedPlanOf(const Layout& layout) {
+    const std::string name(PlanLine(layout.root).Text("from"));
+    const Layout* shared = name.empty() ? nullptr : FindLayout(name);
+    if (shared == nullptr && !name.empty()) {
+        engine::ReportError(fmt::format("{}:{}: there is no plan '{}'", layout.file, layout.root.line, name));
+    }
+    return shared;
+}
+
 bool IsPlainWord(std::string_view word) {
     return word == "group" || word == "picture" || word == "block" || word == "figure" || word == kLandingName ||
            ShapeNamed(word) || FloorUseNamed(word);
@@ -96,13 +106,12 @@ public:
 
     // The ground first, so that things find it wherever they are written.
     void Read(const Layout& layout) {
-        const Context area{&layout, {draft_.plan().Base(), true}};
+        const Layout* shared = SharedPlanOf(layout);
         for (const bool is_ground : {true, false}) {
-            for (const LayoutNode& node : layout.root.parts) {
-                if (!IsTimelineLine(node) && IsGround(node) == is_ground) {
-                    TryLine(node, area);
-                }
+            if (shared != nullptr) {
+                ReadAreaLines(*shared, is_ground);
             }
+            ReadAreaLines(layout, is_ground);
         }
         PlaceStarts(draft_);
         draft_.Finish();
@@ -118,6 +127,15 @@ private:
     };
 
     static bool IsGround(const LayoutNode& node) { return FloorUseNamed(node.name) && !PlanLine(node).Has("is"); }
+
+    void ReadAreaLines(const Layout& layout, bool is_ground) {
+        const Context area{&layout, {draft_.plan().Base(), true}};
+        for (const LayoutNode& node : layout.root.parts) {
+            if (!IsTimelineLine(node) && IsGround(node) == is_ground) {
+                TryLine(node, area);
+            }
+        }
+    }
 
     void TryLine(const LayoutNode& node, const Context& context) {
         try {
