@@ -174,14 +174,6 @@ Color ColorOf(std::string_view name) {
     return tone != nullptr ? tone->color : kCommonTone;
 }
 
-Color DressColor(std::string_view costume) {
-    static const std::array kDresses = {Color::FromBytes(206, 74, 92),   Color::FromBytes(88, 136, 200),
-                                        Color::FromBytes(240, 176, 76),  Color::FromBytes(110, 172, 120),
-                                        Color::FromBytes(158, 112, 188), Color::FromBytes(236, 142, 160),
-                                        Color::FromBytes(94, 184, 188),  Color::FromBytes(232, 226, 210)};
-    return costume == "def" ? kDresses[0] : kDresses[HashOf(costume) % kDresses.size()];
-}
-
 unsigned HashOf(std::string_view name) {
     unsigned hash = 2166136261U;
     for (const char c : name) {

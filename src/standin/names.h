@@ -28,9 +28,6 @@ std::string LabelOf(std::string_view name);  // what is written on it: the last 
 bool HasColor(std::string_view name);
 engine::Color ColorOf(std::string_view name);  // its colour word, else the pale tone of its world
 
-// The girl's dress in a costume: "cal". She wears "def" first.
-engine::Color DressColor(std::string_view costume);
-
 // A number that follows from the name alone, for tones, tunes and other choices.
 unsigned HashOf(std::string_view name);
 

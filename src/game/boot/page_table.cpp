@@ -4,8 +4,13 @@
 
 #include "engine/base/lists.h"
 #include "engine/base/run_static.h"
+#include "game/gacha/gacha_controller.h"
+#include "game/home/clock/clock_controller.h"
+#include "game/home/doll_house/doll_house_controller.h"
+#include "game/home/gallery/gallery_controller.h"
 #include "game/home/home_controller.h"
 #include "game/home/stamp_album/stamp_album_controller.h"
+#include "game/home/travel_bag/travel_bag_controller.h"
 #include "game/screens/end_roll/end_roll_controller.h"
 #include "game/screens/logo/company_logo_controller.h"
 #include "game/screens/opening/opening_controller.h"
@@ -30,7 +35,12 @@ constexpr PageClass kPageCtrlDefine[] = {
     {PageID::Title, "Title.TitleController", &MakePage<Title::TitleController>},
     {PageID::Tutorial, "Tutorial.TutorialController", &MakePage<Tutorial::TutorialController>},
     {PageID::Home, "Home.HomeController", &MakePage<Home::HomeController>},
+    {PageID::Clock, "Home.Clock.ClockController", &MakePage<Home::Clock::ClockController>},
+    {PageID::DollHouse, "Home.DollHouse.DollHouseController", &MakePage<Home::DollHouse::DollHouseController>},
+    {PageID::Gallery, "Home.Gallery.GalleryController", &MakePage<Home::Gallery::GalleryController>},
+    {PageID::TravelBag, "Home.TravelBag.TravelBagController", &MakePage<Home::TravelBag::TravelBagController>},
     {PageID::StampAlbum, "Home.StampAlbum.StampAlbumController", &MakePage<Home::StampAlbum::StampAlbumController>},
+    {PageID::Gacha, "Gacha.GachaController", &MakePage<Gacha::GachaController>},
     {PageID::Stage, "Stage.StageController", &MakePage<Stage::StageController>},
     {PageID::WorldMap, "WorldMap.WorldMapController", &MakePage<WorldMap::WorldMapController>},
     {PageID::StageClear, "StageClear.StageClearController", &MakePage<StageClear::StageClearController>},

@@ -309,37 +309,6 @@ void PaintPointer(Sketch& sketch, std::string_view name) {
     side == "put" ? PaintArrow(sketch, {0.0f, -1.0f}, inside, kPaper) : sketch.Text("!", inside, 34.0f, kPaper);
 }
 
-void PaintCostume(Sketch& sketch, std::string_view name) {  // a dress; the costume is the last word
-    const float w = sketch.width();
-    const Color color = DressColor(LastWord(name));
-    sketch.Circle(sketch.Area().Centre(), w * 0.48f, kInk);
-    sketch.Circle(sketch.Area().Centre(), w * 0.455f, Lighter(color, 0.75f));
-    std::array<Vector2, 14> dress = {{{0.41f, 0.76f},
-                                      {0.5f, 0.69f},
-                                      {0.59f, 0.76f},
-                                      {0.7f, 0.71f},
-                                      {0.8f, 0.55f},
-                                      {0.69f, 0.5f},
-                                      {0.61f, 0.5f},
-                                      {0.76f, 0.2f},
-                                      {0.5f, 0.16f},
-                                      {0.24f, 0.2f},
-                                      {0.39f, 0.5f},
-                                      {0.31f, 0.5f},
-                                      {0.2f, 0.55f},
-                                      {0.3f, 0.71f}}};
-    for (Vector2& corner : dress) {
-        corner = corner * w;
-    }
-    for (std::size_t i = 0; i < dress.size(); ++i) {
-        sketch.Line(dress[i], dress[(i + 1) % dress.size()], w * 0.045f, kInk);
-    }
-    sketch.Polygon(dress, color);
-    sketch.Line({w * 0.4f, w * 0.49f}, {w * 0.6f, w * 0.49f}, w * 0.05f, kPaper);
-    sketch.Line({w * 0.29f, w * 0.255f}, {w * 0.5f, w * 0.225f}, w * 0.025f, Lighter(color, 0.6f));
-    sketch.Line({w * 0.5f, w * 0.225f}, {w * 0.71f, w * 0.255f}, w * 0.025f, Lighter(color, 0.6f));
-}
-
 void PaintSlot(Sketch& sketch, std::string_view name) {  // an empty place for an item, or the mark round a chosen one
     const float w = sketch.width();
     if (Has(name, "sel")) {
@@ -496,7 +465,6 @@ constexpr std::array kArts = {
     Art{"itm_box_base", {240, 240}, PaintSlot},
     Art{"box_sel", {250, 250}, PaintSlot},
     Art{"itm_eff", {240, 240}, PaintEffect},
-    Art{"icn_clo", {160, 160}, PaintCostume},
     Art{"shp_bag_icn", {160, 160}, PaintPart},
     Art{"que_base", {600, 420}, PaintBoard},
     Art{"_que_ _base", {600, 420}, PaintBoard},

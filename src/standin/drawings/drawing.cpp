@@ -12,6 +12,7 @@
 #include "engine/base/log.h"
 #include "engine/picture/svg.h"
 #include "standin/drawings/drawing_files.h"
+#include "standin/drawings/film.h"
 #include "standin/drawings/shape.h"
 #include "standin/names.h"
 
@@ -32,7 +33,8 @@ constexpr auto kOwnAttributes = std::to_array<std::string_view>(
      "x",      "y",    "width", "rx",    "ry",      "r",         "cx",        "cy",           "height", "x1",
      "y1",     "x2",   "y2",    "depth", "viewBox", "xmlns",     "font-size", "text-anchor"});
 // Those that film.cpp reads.
-constexpr auto kFilmAttributes = std::to_array<std::string_view>({"seconds", "moves", "during", "hops", "bobs"});
+constexpr auto kFilmAttributes =
+    std::to_array<std::string_view>({"seconds", "moves", "during", "hops", "bobs", "moment"});
 // Those that SVG gets as they are.
 constexpr auto kPlainAttributes = std::to_array<std::string_view>(
     {"opacity", "fill-opacity", "fill-rule", "stroke-opacity", "stroke-dasharray", "stroke-dashoffset",
@@ -194,7 +196,8 @@ Drawing DrawUsed(const Element& use, const Style& style, Way way) {
     way.parts = way.parts == Way::Parts::LeftOutOfUsedToo ? way.parts : Way::Parts::Painted;
     way.uses.push_back(&use);
     way.repaint.Add(use, style);
-    Drawing drawing = Placed(DrawContent(used, Style::Around(used), way), Posture(used));
+    Drawing drawing = use.Has("moment") ? StillOfFilm(used, PairOf(use["moment"]).x)
+                                        : Placed(DrawContent(used, Style::Around(used), way), Posture(used));
     Placing placing =
         Placing::Moved({use.Has("x") ? PairOf(use["x"]).x : 0.0f, use.Has("y") ? PairOf(use["y"]).x : 0.0f});
     if (use.Has("size") && !drawing.IsEmpty()) {

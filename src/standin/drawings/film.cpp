@@ -42,6 +42,7 @@ struct Figure {
         return engine::Clamp01(1.0f + std::min(time - comes, goes - time) / kFadeSeconds);
     }
 
+    const Element* element;
     engine::SpritePtr picture;
     Vector2 start;
     std::vector<Move> moves = {};
@@ -65,7 +66,7 @@ Vector2 Figure::PlaceAt(float time) const {
 }
 
 Figure ReadFigure(const Element& element) {
-    Figure figure{SpriteOf(DrawWhole(element), "figure", element.Where()),
+    Figure figure{&element, SpriteOf(DrawWhole(element), "figure", element.Where()),
                   element.Has("at") ? PairOf(element["at"]) : Vector2()};
     const std::vector<float> moves = ReadNumbers(element["moves"]);
     for (std::size_t i = 0; i < moves.size(); i += 4) {
@@ -184,6 +185,20 @@ void AddCurves(engine::AnimationClip& clip, const std::string& path, const Figur
 }
 
 }  // namespace
+
+Drawing StillOfFilm(const Element& film, float time) {
+    const Film whole(film);
+    Drawing still;
+    for (const Figure& figure : whole.figures) {
+        if (figure.comes <= time && time < figure.goes) {
+            Drawing drawing = DrawWhole(*figure.element);
+            drawing.Place(Placing::Moved(figure.PlaceAt(time)));
+            still.Add(std::move(drawing));
+        }
+    }
+    still.svg = "<g>" + still.svg + "</g>";
+    return still;
+}
 
 engine::VideoClipPtr VideoOfFilm(const Element& element, std::string_view name) {
     Film film(element);

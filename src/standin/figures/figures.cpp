@@ -6,6 +6,8 @@
 #include "engine/animation/animator.h"
 #include "engine/picture/material.h"
 #include "standin/art/sketch.h"
+#include "standin/figures/ball.h"
+#include "standin/figures/costumes.h"
 #include "standin/layout/components.h"
 #include "standin/names.h"
 #include "standin/shapes.h"
@@ -18,30 +20,6 @@ using engine::SceneObject;
 using engine::Vector3;
 
 namespace {
-
-void AddBall(Mesh& mesh, const Vector3& centre, const Vector3& radii, const Color& color) {
-    static const Mesh ball = [] {
-        Mesh unit("ball");
-        unit.AddSphere({}, 1.0f);
-        return unit;
-    }();
-    const auto first = static_cast<unsigned>(mesh.points.size());
-    if (first == 0) {
-        mesh.bounds = {centre, {}};
-    }
-    for (std::size_t i = 0; i < ball.points.size(); ++i) {
-        mesh.points.push_back(centre + engine::Scale(ball.points[i], radii));
-        const Vector3 normal = {ball.normals[i].x / radii.x, ball.normals[i].y / radii.y, ball.normals[i].z / radii.z};
-        mesh.normals.push_back(normal.Normalised());
-        mesh.bounds.Include(mesh.points.back());
-    }
-    mesh.uvs.resize(mesh.points.size());
-    mesh.colors.resize(first);
-    mesh.colors.resize(mesh.points.size(), color);
-    for (const unsigned corner : ball.triangles) {
-        mesh.triangles.push_back(first + corner);
-    }
-}
 
 SceneObject* AddPoint(SceneObject* parent, const char* name, const Vector3& place) {
     SceneObject* point = SceneObject::Create(name, parent, engine::Keep::Local);
@@ -88,18 +66,17 @@ struct Looks {
     float size = 1.0f;
     float head_size = 1.0f;
     bool has_skirt = true;  // and long hair
-    bool has_ribbon = false;
     bool has_antennas = false;
+    const Costume* costume = nullptr;  // the girl's
 };
 
 Looks LooksOf(std::string_view name) {
     Looks looks;
     const std::string id = LabelOf(name);
     looks.dress = HasColor(name) ? ColorOf(name) : Color::FromBytes(206, 74, 92);
-    if (Has(name, "bht")) {  // the girl: each costume has a colour of its own
-        const std::string_view costume = name.substr(name.find("bht") + 3);
-        looks.dress = DressColor(costume.empty() ? "def" : costume.substr(costume.size() - 3));
-        looks.has_ribbon = true;
+    if (Has(name, "bht")) {
+        looks.costume = &CostumeOf(name);
+        looks.dress = looks.costume->dress;
         return looks;
     }
     if (Has(name, "mgo")) {
@@ -139,6 +116,9 @@ void DrawBody(Mesh& mesh, const Looks& looks) {
     mesh.AddCylinder({0.0f, 0.26f, 0.0f}, looks.has_skirt ? 0.27f : 0.19f, 0.56f, looks.dress, 0.12f);
     mesh.AddCylinder({0.0f, -0.01f, 0.0f}, looks.has_skirt ? 0.28f : 0.2f, 0.05f, Lighter(looks.dress, 0.55f));
     AddBall(mesh, {0.0f, 0.53f, 0.0f}, {0.15f, 0.05f, 0.13f}, Lighter(looks.dress, 0.65f));  // the collar
+    if (looks.costume != nullptr) {
+        DrawPattern(mesh, *looks.costume);
+    }
 }
 
 void DrawEyes(Mesh& mesh, float apart, float size) {
@@ -171,12 +151,9 @@ void DrawHair(Mesh& mesh, const Looks& looks) {
     AddBall(mesh, {0.0f, 0.16f, -0.1f}, {0.25f, 0.2f, 0.16f}, looks.hair);
     for (const float side : {-1.0f, 1.0f}) {
         AddBall(mesh, {side * 0.215f, 0.17f, 0.02f}, {0.05f, 0.16f, 0.1f}, looks.hair);
-        if (looks.has_ribbon) {
-            const Color ribbon = Lighter(looks.dress, 0.25f);
-            AddBall(mesh, {side * 0.11f, 0.515f, -0.12f}, {0.1f, 0.07f, 0.045f}, ribbon);
-            AddBall(mesh, {side * 0.15f, 0.515f, -0.12f}, {0.055f, 0.09f, 0.05f}, ribbon);
-            AddBall(mesh, {0.0f, 0.51f, -0.12f}, {0.04f, 0.045f, 0.055f}, Darker(ribbon, 0.15f));
-        }
+    }
+    if (looks.costume != nullptr) {
+        DrawHat(mesh, *looks.costume);
     }
 }
 

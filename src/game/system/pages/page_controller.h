@@ -77,6 +77,11 @@ protected:
 
     // The resource is loaded before SetupAsync, and given back after the clean-up.
     void RegistCollectResource(engine::EnumKey id);
+    void RegistCollectResources(std::initializer_list<engine::EnumKey> ids) {
+        for (const engine::EnumKey id : ids) {
+            RegistCollectResource(id);
+        }
+    }
     // False holds the fade-in back behind the covered screen until it is true again.
     void SetEnableFadeIn(bool is_enabled) { is_enable_fade_in_ = is_enabled; }
     // The main camera becomes a flat one, through which the page is seen and touched.

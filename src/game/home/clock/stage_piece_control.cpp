@@ -1,0 +1,93 @@
+#include "game/home/clock/stage_piece_control.h"
+
+#include <algorithm>
+
+#include "catalogue/rsrc_sprite.h"
+#include "engine/base/lists.h"
+#include "engine/physics2d/collider2d.h"
+#include "engine/run/clock.h"
+#include "game/system/input/game_input_manager.h"
+#include "middle/resource/resource_manager.h"
+
+namespace Home::Clock {
+
+using engine::SpriteRenderer;
+using Sprite = kvatRsrc::RsrcSprite::eID;
+namespace GameInputManager = Game::Common::GameInputManager;
+
+namespace {
+
+constexpr float NotActiveScale = 0.7f;
+constexpr float NotActiveAlpha = 0.5f;
+
+struct StageSprite {
+    eStageID stage;
+    Sprite sprite;
+};
+constexpr StageSprite StageSpriteList[] = {
+    {eStageID::Tutrial, Sprite::spr1000quedorpcecleartut}, {eStageID::Cld, Sprite::spr1000quedorpceclearcld},
+    {eStageID::Yng, Sprite::spr1000quedorpceclearyng},     {eStageID::Adu, Sprite::spr1000quedorpceclearadu},
+    {eStageID::Old, Sprite::spr1000quedorpceclearold},     {eStageID::Fnl, Sprite::spr1000quedorpceclearfnl},
+};
+
+}  // namespace
+
+StagePieceControl::StagePieceControl(engine::SceneObject& object, eStageID stage)
+    : _obj(&object), _newIcon(object.FindBelow("prf_10_00_com_icn_new_obj")), _stgID(stage) {
+    auto* picture = object.Get<SpriteRenderer>();
+    if (const StageSprite* row = engine::FindIn(StageSpriteList, stage, &StageSprite::stage)) {
+        picture->sprite = kvatMiddle::ResourceManager::GetLoadedResource(row->sprite);
+    }
+    _sprRens = {picture, object.FindBelow("prf_01_04_clo_waku")->GetInTree<SpriteRenderer>(),
+                _newIcon->GetInTree<SpriteRenderer>()};
+    _nowPrms = {object.transform().Position(), object.transform().LocalScale(), picture->color};
+}
+
+void StagePieceControl::ReqMoveTo(const engine::Vector3& position, bool isActive, MoveType moveType) {
+    Prms goal = _nowPrms;
+    goal._pos = position;
+    goal._scale.x = goal._scale.y = isActive ? 1.0f : NotActiveScale;
+    goal._color.a = isActive ? 1.0f : NotActiveAlpha;
+    if (moveType == MoveType::Imm) {
+        _nowPrms = goal;
+    } else {
+        _lerpSec = 0.0f;
+    }
+    _befLerpPrms = _nowPrms;
+    _aftLerpPrms = goal;
+}
+
+void StagePieceControl::GameUpdate(bool isButton) {
+    LerpSec = isButton ? LerpSec_Button : LerpSec_Swipe;
+    if (IsMoving()) {
+        _lerpSec = std::min(_lerpSec + engine::clock::FrameTime(), LerpSec);
+        const float share = _lerpSec / LerpSec;
+        _nowPrms._pos = Lerp(_befLerpPrms._pos, _aftLerpPrms._pos, share);
+        _nowPrms._scale = Lerp(_befLerpPrms._scale, _aftLerpPrms._scale, share);
+        _nowPrms._color = Lerp(_befLerpPrms._color, _aftLerpPrms._color, share);
+    }
+    _obj->transform().SetPosition(_nowPrms._pos);
+    _obj->transform().SetLocalScale(_nowPrms._scale);
+    for (const auto& renderer : _sprRens) {
+        renderer->color = _nowPrms._color;
+    }
+}
+
+void StagePieceControl::RegistInput() {
+    _InputCheck = GameInputManager::RegistInputData2D(GameInputManager::ePRIORITY::CLOCK_BUTTON_PIECE,
+                                                      _obj->Get<engine::Collider2D>(), false);
+}
+
+void StagePieceControl::RemoveInput() {
+    GameInputManager::RemoveInputData(_InputCheck.get());
+}
+
+bool StagePieceControl::IsTrigger() const {
+    return GameInputManager::IsTrigger(_InputCheck.get());
+}
+
+bool StagePieceControl::IsRelease() const {
+    return GameInputManager::IsRelease(_InputCheck.get());
+}
+
+}  // namespace Home::Clock
