@@ -49,10 +49,12 @@ TEST_F(GachaMachineTest, SixtySevenMedalsBuyAllThatCanBeCollected) {
     EXPECT_EQ(GetUnlock<DollID>().size(), dolls_before + 8);
 }
 
-TEST_F(GachaMachineTest, FishGoIntoTheLarder) {
+TEST_F(GachaMachineTest, FishAreAddedToThoseThatAreHeld) {
+    const SaveData::BaitBowlData before = SaveData::SaveDataManager::GetBaitBowlData();
     const Fish fish = std::get<Fish>(GachaMachine::Play(HousingType::EsaVol1, Payment::FreePlay).prize);
     for (const eFISH color : fish.colors) {
-        EXPECT_EQ(SaveData::SaveDataManager::GetBaitBowlData().GetFishNum(color), fish.count);
+        EXPECT_EQ(SaveData::SaveDataManager::GetBaitBowlData().GetFishNum(color),
+                  before.GetFishNum(color) + fish.count);
     }
 }
 
