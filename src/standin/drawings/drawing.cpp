@@ -10,6 +10,7 @@
 #include "catalogue/catalogue.h"
 #include "engine/base/lists.h"
 #include "engine/base/log.h"
+#include "engine/picture/scalable_texture.h"
 #include "engine/picture/svg.h"
 #include "standin/drawings/drawing_files.h"
 #include "standin/drawings/film.h"
@@ -22,7 +23,8 @@ using engine::Vector2;
 
 namespace {
 
-constexpr float kSharpness = 2.0f;     // painted pixels to one of the drawing
+constexpr float kSharpness = 2.0f;  // painted pixels to one of the drawing
+constexpr float kLargePicture = 300.0f * 300.0f;
 constexpr float kMostPixels = 5.0e6f;  // of one picture; a larger one is less sharp
 constexpr float kLongestSide = 4096.0f;
 
@@ -375,7 +377,7 @@ engine::SpritePtr SpriteOf(const Drawing& drawing, std::string name, std::string
         fmt::format(R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="{} {} {} {}" )"
                     R"(preserveAspectRatio="none" stroke-linejoin="round" stroke-linecap="round">{}</svg>)",
                     box.low().x, box.low().y, size.x, size.y, drawing.svg);
-    auto paint = [document = std::move(document), source = std::move(source), width, height] {
+    auto paint = [document = std::move(document), source = std::move(source)](int width, int height) {
         try {
             return engine::picture::PaintSvg(WithEmojiPictures(document), width, height);
         } catch (const std::runtime_error& error) {
@@ -383,7 +385,9 @@ engine::SpritePtr SpriteOf(const Drawing& drawing, std::string name, std::string
             return engine::Image(width, height);
         }
     };
-    auto texture = std::make_shared<engine::Texture>(name, width, height, std::move(paint));
+    // A small picture may be shown enlarged, and always gets all its pixels.
+    const int full_screen_height = size.x * size.y < kLargePicture ? 1 : engine::RoundToInt(576.0f * sharpness);
+    auto texture = std::make_shared<engine::ScalableTexture>(name, width, height, full_screen_height, paint);
     const Vector2 pivot = {-box.low().x / size.x, 1.0f + box.low().y / size.y};
     auto sprite = std::make_shared<engine::Sprite>(
         std::move(name), std::move(texture),

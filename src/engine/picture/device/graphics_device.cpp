@@ -12,13 +12,15 @@
 #include <unordered_map>
 
 #include "engine/base/log.h"
+#include "engine/picture/picture.h"
+#include "engine/picture/scalable_texture.h"
 
 namespace engine {
 
 namespace {
 
 // Textures that nobody has drawn for the longest time go when all together need more than this.
-constexpr std::size_t kMostTextureBytes = std::size_t{128} << 20;
+constexpr std::size_t kMostTextureBytes = std::size_t{64} << 20;
 
 constexpr const char* kVertexShader = R"(#version 330 core
 layout(location = 0) in vec3 position;
@@ -121,6 +123,22 @@ std::vector<std::uint8_t> ForUpload(const Image& image) {
     return pixels;
 }
 
+// Each pixel is the mean of four. Software OpenGL takes ten times as long for the same.
+std::vector<std::uint8_t> Halved(const std::vector<std::uint8_t>& pixels, std::size_t width, std::size_t height) {
+    std::vector<std::uint8_t> half((width / 2) * (height / 2) * 4);
+    std::uint8_t* to = half.data();
+    for (std::size_t y = 0; y + 1 < height; y += 2) {
+        const std::uint8_t* upper = &pixels[y * width * 4];
+        const std::uint8_t* lower = upper + width * 4;
+        for (std::size_t x = 0; x + 1 < width; x += 2) {
+            for (std::size_t i = x * 4; i < x * 4 + 4; ++i) {
+                *to++ = static_cast<std::uint8_t>((upper[i] + upper[i + 4] + lower[i] + lower[i + 4] + 2) / 4);
+            }
+        }
+    }
+    return half;
+}
+
 struct DeviceTexture {
     Ref<Texture> owner;
     GLuint texture = 0;
@@ -165,10 +183,16 @@ struct DeviceTexture {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
     }
     // For what is drawn smaller than it is. Only a few: neighbours on a sheet would run into each other.
-    void MakeSmallerPictures() const {
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 3);
+    void MakeSmallerPictures(std::vector<std::uint8_t> pixels) const {
+        int level = 0;
+        while (level < 3 && std::min(width, height) >> level >= 2) {
+            pixels = Halved(pixels, width >> level, height >> level);
+            ++level;
+            glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, width >> level, height >> level, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                         pixels.data());
+        }
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, level);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
-        glGenerateMipmap(GL_TEXTURE_2D);
     }
     void MakeTarget(int new_width, int new_height, int samples) {
         Free();
@@ -224,6 +248,7 @@ struct GraphicsDevice::State {
 
     void MakePrograms();
     GLuint Upload(Texture& texture);
+    void ForgetWhatWasPaintedToSize();
     DeviceTexture& TargetFor(RenderTexture& texture);
     DeviceTexture& EntryFor(Texture& texture);
     void CopyBelow();
@@ -318,16 +343,27 @@ GLuint GraphicsDevice::State::Upload(Texture& texture) {
         return entry.texture;
     }
     try {
-        const Image& image = texture.Pixels();
-        entry.Make(image.width, image.height, ForUpload(image).data());
+        const auto* scalable = dynamic_cast<const ScalableTexture*>(&texture);
+        const Image fitted = scalable != nullptr ? scalable->PaintFor(engine::picture::ScreenHeight()) : Image();
+        const Image& image = scalable != nullptr ? fitted : texture.Pixels();
+        std::vector<std::uint8_t> pixels = ForUpload(image);
+        entry.Make(image.width, image.height, pixels.data());
         if (texture.ForgetPixels()) {
-            entry.MakeSmallerPictures();
+            entry.MakeSmallerPictures(std::move(pixels));
         }
     } catch (const std::exception& error) {
         ReportError("The texture " + texture.name() + " can't be painted: " + error.what());
         entry.Make(1, 1, &kClear);
     }
     return entry.texture;
+}
+
+void GraphicsDevice::State::ForgetWhatWasPaintedToSize() {
+    for (auto& [key, entry] : textures) {
+        if (dynamic_cast<const ScalableTexture*>(entry.owner.get()) != nullptr) {
+            entry.Free();
+        }
+    }
 }
 
 DeviceTexture& GraphicsDevice::State::TargetFor(RenderTexture& texture) {
@@ -376,6 +412,7 @@ void GraphicsDevice::Begin(RenderTexture* target, int width, int height) {
     } else {
         if (state.screen.width != width || state.screen.height != height) {
             state.screen.MakeTarget(width, height, state.samples);
+            state.ForgetWhatWasPaintedToSize();
         }
         state.target = &state.screen;
     }
