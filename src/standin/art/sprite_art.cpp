@@ -9,7 +9,6 @@
 
 #include "engine/base/lists.h"
 #include "standin/art/symbols.h"
-#include "standin/art/title_art.h"
 #include "standin/names.h"
 
 namespace standin {
@@ -433,17 +432,8 @@ constexpr std::array kArts = {
     Art{"coinbase", {140, 56}, PaintTray},
     Art{"mnu_line", {6, 30}, PaintField},
     Art{"tit_logo", {700, 230}, PaintLogo},
-    Art{"tit_start", {280, 84}, PaintStartButton},
-    Art{"title_girl", {150, 240}, PaintTitleGirl},
-    Art{"title_arm", {140, 140}, PaintTitleArm},
-    Art{"title_cat", {130, 130}, PaintTitleCat},
-    Art{"title_tail", {200, 200}, PaintTitleTail},
-    Art{"title_app", {90, 90}, PaintTitleApp},
-    Art{"title_cloud", {190, 90}, PaintCloud},
-    Art{"title_letter", {220, 260}, PaintTitleLetter},
     Art{"new_", {60, 26}, PaintBadge},
     Art{"_new", {60, 26}, PaintBadge},
-    Art{"hom_bg_vid", {1024, 576}, PaintMeadow},
     Art{"hom_bg", {1024, 576}, PaintRoom},
     Art{"bg_vid", {1024, 576}, PaintRoom},
     Art{"spr_02_bg_", {1760, 1120}, PaintLandscape},  // the world map, which the player moves about
