@@ -5,6 +5,7 @@
 #include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "game/worlds/adu/adu_map_control.h"
+#include "game/worlds/tutorial/tutorial_map_control.h"
 #include "game/worlds/water_blue/water_blue_map_control.h"
 #include "game/worlds/yellow/yellow_map_control.h"
 
@@ -14,6 +15,7 @@ namespace {
 
 // Every world of the game. A world joins as soon as it is built.
 constexpr WorldClass kWorlds[] = {
+    {eStageID::Tutrial, &MakeWorld<Tutrial::FldStgMapControlTutrial>},
     {eStageID::WaterBlue, &MakeWorld<WaterBlue::FldStgMapControlWaterBlue>},
     {eStageID::Yellow, &MakeWorld<Yellow::FldStgMapControlYellow>},
     {eStageID::Adu, &MakeWorld<Adu::FldStgMapControlAdu>},

@@ -1,0 +1,140 @@
+#include "game/worlds/tutorial/lessons/curtain.h"
+
+#include <algorithm>
+
+#include "catalogue/rsrc_sprite.h"
+#include "engine/physics2d/collider2d.h"
+#include "engine/picture/camera.h"
+#include "engine/ui/canvas.h"
+#include "game/field/fld_stg_map_control.h"
+#include "game/system/cameras/overlay_camera_builder.h"
+#include "game/system/input/game_input_manager.h"
+#include "game/system/objects/hierarchy_object_manager.h"
+#include "game/system/panels/black_panel_manager.h"
+#include "middle/resource/resource_manager.h"
+
+namespace FldStg::Tutrial {
+
+namespace GameInputManager = Game::Common::GameInputManager;
+namespace Objects = HierarchyObject::HierarchyObjectManager;
+namespace Panels = Game::Common::BlackPanel::BlackPanelManager;
+using engine::SceneObject;
+using engine::Vector2;
+
+namespace {
+
+constexpr Vector2 kDesignScreen{1024.0f, 576.0f};
+constexpr float kPixelsPerUnit = 100.0f;
+constexpr auto kLessons = GameInputManager::ePRIORITY::TUTRIAL;
+
+// The same picture, with all that it shows moved by so many pixels of the design screen.
+engine::SpritePtr Shifted(const engine::Sprite& sprite, Vector2 way) {
+    engine::Rect area = sprite.area();
+    area.x -= way.x * area.width / kDesignScreen.x;
+    area.y -= way.y * area.height / kDesignScreen.y;
+    return std::make_shared<engine::Sprite>(sprite.name(), sprite.texture(), area);
+}
+
+}  // namespace
+
+std::vector<engine::EnumKey> Guide::Resources() const {
+    return {collider, kvatRsrc::FindAsset(GetGuid(hole)), pointer};
+}
+
+Vector2 OnDesignScreen(Vector2 point) {
+    const Vector2 screen = engine::ui::ScreenSize();
+    const float scale = std::min(screen.x / kDesignScreen.x, screen.y / kDesignScreen.y);
+    return Vector2{(point.x - 0.5f) * screen.x, (point.y - 0.5f) * screen.y} / scale;
+}
+
+// --- The curtain
+
+// Lives on the guide's collider.
+class Curtain::Hole final : public engine::Component {
+public:
+    void Draw(const Guide& guide, Aim aim) {
+        m_guide = guide;
+        m_aim = std::move(aim);
+        m_blkPnlID = Panels::ReqShowBlackPanelScrnCurtain(Panels::FadeType::Fade);
+    }
+    void Lift() { Panels::ReqHideBlackPanel(std::exchange(m_blkPnlID, -1), Panels::FadeType::Imm); }
+    bool IsCut() const { return static_cast<bool>(m_pointer); }
+
+    void OnLateFrame() override {
+        if (Panels::GetFadeStatus(m_blkPnlID) != Panels::FadeStatus::FadeInHold) {
+            return;
+        }
+        if (!IsCut()) {
+            Cut();
+        }
+        MoveTo(Place());
+    }
+    void OnDestroyed() override { Lift(); }
+
+private:
+    void Cut() {
+        Panels::SetHollowOutInputCheck(m_blkPnlID, object().Get<engine::Collider2D>());
+        m_pointer = &engine::ui::RectOf(*Panels::ReqCreateChildObj(m_blkPnlID, m_guide.pointer));
+        m_pointerOffset = m_pointer->Position();
+    }
+
+    Vector2 Place() const {
+        if (!m_aim) {
+            return object().transform().Position().xy() * kPixelsPerUnit;
+        }
+        return OnDesignScreen(CameraOf(FldStgMapControl::MyInstance())->WorldToViewport(m_aim()).xy());
+    }
+
+    void MoveTo(Vector2 place) {
+        object().transform().SetPosition({place / kPixelsPerUnit, 0.0f});
+        const Vector2 middle = place + object().Get<engine::Collider2D>()->offset() * kPixelsPerUnit;
+        Panels::SetHollowOutSprite(m_blkPnlID,
+                                   Shifted(*kvatMiddle::ResourceManager::GetLoadedResource(m_guide.hole), middle));
+        m_pointer->SetPosition(middle + m_pointerOffset);
+    }
+
+    Guide m_guide{};
+    Aim m_aim;
+    int m_blkPnlID = -1;
+    engine::Ref<engine::ui::LayoutRect> m_pointer;
+    Vector2 m_pointerOffset;
+};
+
+Curtain::Curtain(const Guide& guide, Aim aim) {
+    SceneObject* collider = Objects::CreateSceneObject(guide.collider, Page::PageID::Stage);
+    collider->SetLayer(OverlayCameraBuilder::GetTargetLayer(OverlayCameraBuilder::eTargetLayer::cam2D));
+    m_hole = collider->Add<Hole>();
+    m_hole->Draw(guide, std::move(aim));
+}
+
+Curtain::~Curtain() {
+    if (m_hole) {
+        m_hole->Lift();
+        Objects::DestroySceneObject(&m_hole->object());
+    }
+}
+
+bool Curtain::IsUp() const {
+    return m_hole->IsCut();
+}
+
+engine::Collider2D* Curtain::HoleCollider() const {
+    return m_hole->object().Get<engine::Collider2D>();
+}
+
+// --- Masks
+
+InputMask::InputMask() : m_area(GameInputManager::RegistInputData(kLessons)) {}
+
+InputMask::InputMask(const engine::Rect& range) : m_area(GameInputManager::RegistInputData(kLessons, range, false)) {}
+
+InputMask::InputMask(engine::Collider2D* collider)
+    : m_area(GameInputManager::RegistInputData2D(kLessons, collider, false)) {}
+
+InputMask::~InputMask() {
+    if (m_area) {
+        GameInputManager::RemoveInputData(m_area.get());
+    }
+}
+
+}  // namespace FldStg::Tutrial

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "catalogue/ids.h"
+#include "engine/base/callback.h"
+#include "engine/base/enum_key.h"
+#include "game/system/input/input_check_data.h"
+
+namespace FldStg::Tutrial {
+
+// What a lesson points with. Places are those of the stage's flat camera, in units from the middle of the screen.
+struct Guide {
+    kvatRsrc::RsrcTemplate::eID collider;  // where touches get through; it lies on the target, unless that is aimed at
+    kvatRsrc::RsrcSprite::eID hole;        // as large as the design screen, with the hole in its middle
+    kvatRsrc::RsrcTemplate::eID pointer;   // placed from the hole
+
+    std::vector<engine::EnumKey> Resources() const;
+};
+
+// Darkens the screen for as long as it lives. When it has faded in it has one hole, and a hand that points there.
+//
+// Where a thing of the field is seen depends on the camera and on the shape of the window, so the hole follows its aim
+// in every frame.
+class Curtain {
+public:
+    using Aim = engine::Callback<engine::Vector3()>;  // a point of the field
+
+    explicit Curtain(const Guide& guide, Aim aim = nullptr);
+    Curtain(const Curtain&) = delete;
+    ~Curtain();
+
+    bool IsUp() const;  // with its hole
+    engine::Collider2D* HoleCollider() const;
+
+private:
+    class Hole;
+
+    engine::Ref<Hole> m_hole;
+};
+
+// Takes the touches on an area from all that lies below the lessons, for as long as it lives.
+class InputMask {
+public:
+    InputMask();  // the whole screen
+    explicit InputMask(const engine::Rect& range);
+    explicit InputMask(engine::Collider2D* collider);
+    InputMask(const InputMask&) = delete;
+    ~InputMask();
+
+    Game::Common::InputCheckData* area() const { return m_area.get(); }
+
+private:
+    engine::Ref<Game::Common::InputCheckData> m_area;
+};
+
+// A point of the screen, 0 to 1, on the design screen that lies whole in its middle: in pixels from that middle.
+engine::Vector2 OnDesignScreen(engine::Vector2 point);
+
+}  // namespace FldStg::Tutrial
