@@ -306,8 +306,12 @@ void Player::Select(Item::ItemCatalog::eItemID item) {
             throw Failure("The item bar doesn't follow. " + WhatIsThere());
         }
         const auto size = std::ssize(ring);
-        const auto slot = (std::ranges::find(ring, item) - ring.begin() - bar.SelectedItemIndex() + size) % size;
-        driver_.Obey(fmt::format("tap itm_box_base_{}", std::min<long>(slot, Item::ItemSelectView::IconPlaceMax - 1)));
+        const auto ahead = (std::ranges::find(ring, item) - ring.begin() - bar.SelectedItemIndex() + size) % size;
+        long slot = std::min<long>(ahead, Item::ItemSelectView::IconPlaceMax - 1);
+        while (slot > 1 && ring[(bar.SelectedItemIndex() + slot) % size] == Item::ItemCatalog::eItemID::NONE) {
+            --slot;  // an empty one takes no tap
+        }
+        driver_.Obey(fmt::format("tap itm_box_base_{}", slot));
         driver_.StepUntil([&bar] { return bar.IsAtRest(); }, "The item bar doesn't come to rest", 300);
         driver_.Step(2);
     }
