@@ -5,6 +5,7 @@
 #include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "game/worlds/adu/adu_map_control.h"
+#include "game/worlds/cld/cld_map_control.h"
 #include "game/worlds/tutorial/tutorial_map_control.h"
 #include "game/worlds/water_blue/water_blue_map_control.h"
 #include "game/worlds/yellow/yellow_map_control.h"
@@ -18,6 +19,7 @@ constexpr WorldClass kWorlds[] = {
     {eStageID::Tutrial, &MakeWorld<Tutrial::FldStgMapControlTutrial>},
     {eStageID::WaterBlue, &MakeWorld<WaterBlue::FldStgMapControlWaterBlue>},
     {eStageID::Yellow, &MakeWorld<Yellow::FldStgMapControlYellow>},
+    {eStageID::Cld, &MakeWorld<Cld::FldStgMapControlCld>},
     {eStageID::Adu, &MakeWorld<Adu::FldStgMapControlAdu>},
 };
 

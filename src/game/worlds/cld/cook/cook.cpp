@@ -1,0 +1,110 @@
+#include "game/worlds/cld/cook/cook.h"
+
+#include "game/works/cats/moya.h"
+#include "game/worlds/cld/cld_works.h"
+
+namespace FldStg::Cld::Cook {
+
+namespace {
+
+constexpr ObjectID kSliderBox = scn_03_27_cld_cok_prf_03_27_que_sbox;
+constexpr ObjectID kCandleStand = scn_03_27_cld_cok_prf_03_27_act_cok_candl_A;
+
+// The lid goes up when the close-up is solved.
+class FSCW_GimickZoomBoxCtrl final : public GimickZoomCommonCtrl {
+public:
+    explicit FSCW_GimickZoomBoxCtrl(FldStgFloatingControl* area)
+        : GimickZoomCommonCtrl(area, {.targetObjID = kSliderBox,
+                                      .zoomContentID = stCld_7,
+                                      .done = {CldRecord()._Cook.m_boxState, BoxState::Finish}}) {}
+
+    bool IsOpen() { return CheckClear() && m_CtrlStatus() != eCtrlSTATUS::Zoom && m_boxAnim.HasEnded(); }
+
+private:
+    Task<> LoadAsync() override {
+        ReqAddLoadResource({ani0302quesboxactopen, ani0302quesboxactopenidl, snd0306seswgopen});
+        return {};
+    }
+    void Initialize() override {
+        m_boxAnim.SetObject(ObjectOf(kSliderBox));
+        if (CheckClear()) {
+            m_boxAnim.ShowEnd(ani0302quesboxactopenidl);
+        }
+    }
+    void ClearZoomEvent() override {
+        PlaySound(snd0306seswgopen);
+        m_boxAnim.Play(ani0302quesboxactopen);
+    }
+
+    AnimClass m_boxAnim;
+};
+
+void MirrorCandleStand() {
+    constexpr struct {
+        std::string_view look;
+        CandleState from, to;
+    } kLooks[] = {
+        {"cok_candle_1", CandleState::GetStick, CandleState::GetStick},
+        {"cok_candle_3", CandleState::PutParts, CandleState::CandleSet},
+        {"cok_candle_4", CandleState::AllCandleSet, CandleState::AllIgnition},
+        {"cok_candle_2", CandleState::Finish, CandleState::Finish},
+    };
+    const CandleState state = CldRecord()._Cook.m_candleState;
+    for (const auto& [look, from, to] : kLooks) {
+        ShowPart(kCandleStand, look, state >= from && state <= to);
+    }
+}
+
+void MirrorCake() {
+    const TableAState state = CldRecord()._Cook.m_tableAstate;
+    ShowObject(scn_03_27_cld_cok_prf_03_27_act_cok_lid, state < TableAState::UseDriver);
+    ShowObject(scn_03_27_cld_cok_prf_03_27_act_cok_cake, state < TableAState::GetCake);
+}
+
+void MirrorGlass() {
+    ShowObject(scn_03_27_cld_cok_prf_03_27_act_cok_juice, CldRecord()._Cook.m_tableBstate == TableBState::Finish);
+}
+
+}  // namespace
+
+FldStgFloating_Cook::FldStgFloating_Cook(FldStgMapControl* map, const FloatingLIST_I& row)
+    : FldStgFloatingCtrl_SECommonCld(map, row) {
+    constexpr ObjectID kStartA = scn_03_27_cld_cok_prf_03_27_ApStart_Girl_A;
+    constexpr ObjectID kStartB = scn_03_27_cld_cok_prf_03_27_ApStart_Girl_B;
+    m_LoadScnID = scn0327cldcok;
+    m_AreaPointParamsList = {
+        {kStartA, kStartA, scn_03_27_cld_cok_prf_03_27_ApWarp_cok_A, eFloatingID::Flower, eAreaPointID::B},
+        {kStartB, kStartB, scn_03_27_cld_cok_prf_03_27_ApWarp_cok_B, eFloatingID::Ad2, eAreaPointID::A},
+    };
+    m_NextFloatingIDs = {eFloatingID::Flower, eFloatingID::Ad2};
+    m_ZoomNazotokiList = {stCld_7, stCld_8, stCld_9, stCld_10};
+}
+
+void FldStgFloating_Cook::_LocalSettingBeforeResourceLoad() {
+    FldStgProgressCtrl_Cook& cook = CldRecord()._Cook;
+    const engine::Ref<FSCW_GimickZoomBoxCtrl> box = AddWork<FSCW_GimickZoomBoxCtrl>();
+    AddWork<FSCW_CommonGetItem>({.objId = scn_03_27_cld_cok_prf_03_27_que_sbox_item,
+                                 .itemId = eItemID::Cld_DRIVER,
+                                 .when = [box] { return box->IsOpen(); },
+                                 .done = cook.isGetDriver});
+    AddWork<MirroredZoom>({kCandleStand, stCld_8, MirrorCandleStand});
+    AddWork<CatAnnouncement>({.popup = PopupKind::CAT_YERROW, .when = cook.isGetYelBell});
+    AddWork<MirroredZoom>({scn_03_27_cld_cok_prf_03_27_act_cok_table_A, stCld_9, MirrorCake});
+    AddWork<MirroredZoom>({scn_03_27_cld_cok_prf_03_27_act_cok_juice_btl, stCld_10, MirrorGlass});
+    AddWork<GimickMoyaEatCtrl_2ndCommon>({.targetObjectId = scn_03_27_cld_cok_prf_03_27_obj_moy_cok,
+                                          .moyaTl = scn_03_27_cld_cok_tl_03_27_que_cok_04_03_moya,
+                                          .done = cook.isMoyaEat});
+    AddWork<FSCW_CommonGetItem>(
+        {.objId = scn_03_27_cld_cok_prf_03_27_act_cok_grape, .itemId = eItemID::Cld_GRAPE, .done = cook.isGetGrape});
+    AddWork<ItemChanger>({.objId = scn_03_27_cld_cok_prf_03_27_act_cok_bbq,
+                          .takes = eItemID::Cld_CDL_OFF,
+                          .gives = eItemID::Cld_CDL_FIR,
+                          .sound = snd0327secdllighting,
+                          .otherwise = ItemChanger::Otherwise::ShakesHead,
+                          .done = cook.isGetFire});
+    AddWork<FSCW_CommonPlayTimeline>({.objId = scn_03_27_cld_cok_prf_03_27_obj_mou_m,
+                                      .tlId = scn_03_27_cld_cok_tl_03_27_que_cok_00_00_mou,
+                                      .done = cook.isTouchMouse});
+}
+
+}  // namespace FldStg::Cld::Cook
