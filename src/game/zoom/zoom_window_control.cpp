@@ -123,6 +123,7 @@ void ZoomWindowControl::CleanUpContent() {
         entry.content->Release();
     }
     zoomContentList.clear();
+    currentContentParam = nullptr;  // the next stage must not take it for news
 }
 
 // Opening and closing.

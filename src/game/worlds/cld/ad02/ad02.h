@@ -4,7 +4,7 @@
 
 namespace FldStg::Cld::Ad02 {
 
-// The nook behind the kitchen: a gift box, and the red bell.
+// The small room behind the kitchen: a gift box, and the red bell.
 class FldStgFloating_Ad02 final : public FldStgFloatingCtrl_SECommonCld<> {
 public:
     FldStgFloating_Ad02(FldStgMapControl* map, const FloatingLIST_I& row);
