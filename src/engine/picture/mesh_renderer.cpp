@@ -1,5 +1,7 @@
 #include "engine/picture/mesh_renderer.h"
 
+#include <algorithm>
+#include <span>
 #include <utility>
 
 #include "engine/scene/scene_object.h"
@@ -14,6 +16,14 @@ float LightOn(const Vector3& normal) {
     return 0.8f + 0.25f * Dot(normal, toward_light);
 }
 
+// Of a mesh that is made from one end to the other, so much is missing at the far end: a cable that fills.
+std::span<const unsigned> ShownPartOf(const Mesh& mesh, const Material* material) {
+    const bool dissolves = material != nullptr && material->floats.contains("_Progress");
+    const float share = dissolves ? 1.0f - std::clamp(material->floats.at("_Progress"), 0.0f, 1.0f) : 1.0f;
+    const auto count = static_cast<std::size_t>(static_cast<float>(mesh.triangles.size() / 3) * share);
+    return std::span(mesh.triangles).first(count * 3);
+}
+
 }  // namespace
 
 Bounds MeshRenderer::WorldBounds() const {
@@ -21,7 +31,8 @@ Bounds MeshRenderer::WorldBounds() const {
 }
 
 void MeshRenderer::Draw(DrawList& list) const {
-    if (mesh == nullptr || mesh->triangles.empty()) {
+    const auto triangles = mesh != nullptr ? ShownPartOf(*mesh, SharedMaterial().get()) : std::span<const unsigned>();
+    if (triangles.empty()) {
         return;
     }
     Surface surface = SurfaceFor(nullptr, list);
@@ -46,13 +57,13 @@ void MeshRenderer::Draw(DrawList& list) const {
     const Vector3 y = world.TransformDirection(Vector3::kUp);
     const Vector3 z = world.TransformDirection(Vector3::kForward);
     if (Dot(Cross(x, y), z) < 0.0f) {
-        std::vector<unsigned> mirrored = mesh->triangles;
+        std::vector<unsigned> mirrored(triangles.begin(), triangles.end());
         for (std::size_t i = 0; i + 2 < mirrored.size(); i += 3) {
             std::swap(mirrored[i + 1], mirrored[i + 2]);
         }
         list.Add(vertices, mirrored, surface, WorldBounds().centre);
     } else {
-        list.Add(vertices, mesh->triangles, surface, WorldBounds().centre);
+        list.Add(vertices, triangles, surface, WorldBounds().centre);
     }
 }
 

@@ -7,6 +7,7 @@
 #include "game/worlds/adu/adu_map_control.h"
 #include "game/worlds/cld/cld_map_control.h"
 #include "game/worlds/tutorial/tutorial_map_control.h"
+#include "game/worlds/fnl/fnl_map_control.h"
 #include "game/worlds/water_blue/water_blue_map_control.h"
 #include "game/worlds/yellow/yellow_map_control.h"
 
@@ -21,6 +22,7 @@ constexpr WorldClass kWorlds[] = {
     {eStageID::Yellow, &MakeWorld<Yellow::FldStgMapControlYellow>},
     {eStageID::Cld, &MakeWorld<Cld::FldStgMapControlCld>},
     {eStageID::Adu, &MakeWorld<Adu::FldStgMapControlAdu>},
+    {eStageID::Fnl, &MakeWorld<Fnl::FldStgMapControlFnl>},
 };
 
 engine::RunStatic<std::vector<WorldClass>> s_replaced;

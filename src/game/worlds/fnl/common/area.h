@@ -1,0 +1,40 @@
+#pragma once
+
+#include "catalogue/names.h"
+#include "game/works/works.h"
+#include "game/worlds/fnl/fnl_map_control.h"
+#include "game/worlds/fnl/fnl_record.h"
+
+// For the source file of an area or a work of this world: the short names, and what most of them are put together with.
+
+namespace FldStg::Fnl {
+
+using namespace kvatRsrc::Names;
+using enum Zoom::eZoomContentID;
+using engine::Task;
+using Area = eFloatingID;
+using Point = eAreaPointID;
+
+// The girl and her cat arrive at one spot everywhere.
+inline AreqPointPARAMS Way(ObjectID start, ObjectID warp, Area leads_to, Point arrives_at) {
+    return {start, start, warp, leads_to, arrives_at};
+}
+
+// A work that also takes a barrier away, for good: AddWork<Opening<FSCW_CommonPlayTimeline, kWall>>({...}).
+template <class Work, ObjectID kBarrier>
+class Opening : public Work {
+public:
+    using Work::Work;
+
+protected:
+    void InitializeSetting() override {
+        Work::InitializeSetting();
+        Work::SetShown(kBarrier, !this->CheckClear());
+    }
+    void SetClear() override {
+        Work::SetClear();
+        Work::SetShown(kBarrier, false);
+    }
+};
+
+}  // namespace FldStg::Fnl

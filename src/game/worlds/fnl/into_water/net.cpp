@@ -1,0 +1,34 @@
+#include "game/worlds/fnl/into_water/net.h"
+
+#include "game/zoom/puzzle.h"
+
+namespace FldStg::Fnl::IntoWater {
+
+namespace {
+
+enum class Part { Base, BaseAft };
+
+constexpr Slot kParts[] = {
+    Slot(Part::Base, prf0331quenetbase).Tapped(),  // it fills the window
+    Slot(Part::BaseAft, prf0331quenetbaseaft).Hidden(),
+};
+
+}  // namespace
+
+ZoomNet::ZoomNet() : CloseUp(kParts, {ani0331quenetbaseaftact, snd0331senetcut}) {}
+
+void ZoomNet::AcceptItems() {
+    if (UseOn(Part::Base, eItemID::Fnl_Scissors)) {
+        Play(Cut());
+    }
+}
+
+Task<> ZoomNet::Cut() {
+    The(Part::BaseAft).Show();
+    Sound(snd0331senetcut);
+    co_await The(Part::BaseAft).Animate(ani0331quenetbaseaftact);
+    ContentFinish(eZoomContentResult::Success);
+    SetZoomContentStatus(eZoomContentStatus::FinishWait);
+}
+
+}  // namespace FldStg::Fnl::IntoWater
