@@ -119,7 +119,9 @@ const FldStgActionObject& ActionObjectOf(const SceneObject& thing) {
             (own != &thing && !Contains(own->AllBelow(), &thing) && !Contains(thing.AllBelow(), own))) {
             return 0;
         }
-        return 1 + (object.m_ApproachCtrlMode == FldStgActionObject::eApproachCtrlMODE::Active) + 2 * (own == &thing);
+        // Of two works on one thing, the one whose icon is on.
+        const bool is_active = object.m_ApproachCtrlMode == FldStgActionObject::eApproachCtrlMODE::Active;
+        return 1 + !object.m_ActionIconOff + 2 * is_active + 4 * (own == &thing);
     };
     for (const Ref<FldStgAppSenBuoy>& buoy : Area().m_FldStgSppSenBuoyList) {
         const FldStgActionObject* object = buoy ? buoy->m_FldStgActObject.get() : nullptr;

@@ -1,6 +1,7 @@
 #include "game/worlds/fnl/fnl_map_control.h"
 
 #include "catalogue/names.h"
+#include "catalogue/rsrc_mat.h"
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"

@@ -1,5 +1,7 @@
 #include "game/worlds/fnl/album/album_rooms.h"
 
+#include <algorithm>
+
 #include "game/system/sound/sound_manager.h"
 #include "game/worlds/fnl/album/key_hole.h"
 #include "game/worlds/fnl/common/area.h"

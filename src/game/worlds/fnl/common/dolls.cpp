@@ -1,5 +1,7 @@
 #include "game/worlds/fnl/common/dolls.h"
 
+#include <algorithm>
+
 namespace FldStg::Fnl {
 
 engine::Task<> FSCW_GimickCharaCtrl::LoadAsync() {

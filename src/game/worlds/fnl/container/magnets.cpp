@@ -1,5 +1,7 @@
 #include "game/worlds/fnl/container/magnets.h"
 
+#include <algorithm>
+
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/worlds/fnl/common/area.h"

@@ -1,5 +1,6 @@
 #include "game/worlds/fnl/final/final.h"
 
+#include "catalogue/rsrc_webm.h"
 #include "engine/ui/graphic.h"
 #include "game/characters/cast/cats.h"
 #include "game/items/item_inventory_manager.h"

@@ -1,5 +1,7 @@
 #include "game/worlds/fnl/home/album.h"
 
+#include <algorithm>
+
 #include "engine/base/lists.h"
 #include "game/zoom/puzzle.h"
 

@@ -45,8 +45,8 @@ struct Arrow {
 };
 constexpr Arrow kArrows[] = {{Part::Left, -90.0f, {-1, 0}}, {Part::Right, 90.0f, {1, 0}}, {Part::Down, 0.0f, {0, 1}}};
 
-constexpr SoundID kClick = snd0305sedevswiprs;
-constexpr SoundID kRolling = snd0305selabkmamovlp;
+constexpr Zoom::SoundID kClick = snd0305sedevswiprs;
+constexpr Zoom::SoundID kRolling = snd0305selabkmamovlp;
 constexpr float kRollingFades = 0.15f;
 
 }  // namespace

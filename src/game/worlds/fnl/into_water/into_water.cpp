@@ -1,5 +1,7 @@
 #include "game/worlds/fnl/into_water/into_water.h"
 
+#include <algorithm>
+
 #include "engine/picture/mesh_renderer.h"
 #include "engine/run/clock.h"
 #include "game/field/timeline/fld_stg_playable_director.h"

@@ -1,5 +1,7 @@
 #include "game/worlds/fnl/rail_car/diorama.h"
 
+#include <algorithm>
+
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Fnl::RailCar {

@@ -1,5 +1,7 @@
 #include "game/worlds/fnl/river/tackle_box.h"
 
+#include <algorithm>
+
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Fnl::River {
