@@ -6,8 +6,8 @@
 #include "engine/base/run_static.h"
 #include "game/worlds/adu/adu_map_control.h"
 #include "game/worlds/cld/cld_map_control.h"
-#include "game/worlds/tutorial/tutorial_map_control.h"
 #include "game/worlds/fnl/fnl_map_control.h"
+#include "game/worlds/tutorial/tutorial_map_control.h"
 #include "game/worlds/water_blue/water_blue_map_control.h"
 #include "game/worlds/yellow/yellow_map_control.h"
 

@@ -109,7 +109,8 @@ constexpr CharaHmnFooSEparam kFootSteps[] = {
 
 }  // namespace
 
-FldStgMapControlFnl::FldStgMapControlFnl(const FldStgMapStartUpPrm& startUpPrm) : FldStgWaterBluCat(kAreas, startUpPrm) {
+FldStgMapControlFnl::FldStgMapControlFnl(const FldStgMapStartUpPrm& startUpPrm)
+    : FldStgWaterBluCat(kAreas, startUpPrm) {
     m_FieldMapCtrl = engine::Make<Common::FieldMap::FldStgFieldMapControl>(
         this, scn0331fnlmap, scn_03_31_fnl_map_prf_03_31_fnl_map, kPlacesOnMap);
     m_PrefBGID = prf0331bgfield01;

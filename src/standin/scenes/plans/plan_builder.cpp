@@ -53,9 +53,24 @@ public:
         for (int index = 0; index < std::ssize(plan_.objects); ++index) {
             AddComponents(index);
         }
+        std::ranges::for_each(made_, PutOwnPointsFirst);
     }
 
 private:
+    // Code takes the first touch box, sensor and stand that it finds below a thing: not those of what the thing holds.
+    static void PutOwnPointsFirst(SceneObject* thing) {
+        constexpr const char* kTouch = "prf_FieldObjectColliderTouch";
+        if (thing->FindChild(kTouch) == nullptr) {
+            return;
+        }
+        for (SceneObject* child : std::vector(thing->Children())) {
+            if (child->name() != kTouch && child->FindBelow(kTouch) != nullptr) {
+                child->SetParent(thing->Parent(), Keep::Local);
+                child->SetParent(thing, Keep::Local);
+            }
+        }
+    }
+
     void Make(int index) {
         const PlannedObject& object = plan_.objects[index];
         const Furnishing& furnishing = plan_.furnishings[index];

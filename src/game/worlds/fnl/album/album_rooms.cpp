@@ -113,8 +113,10 @@ FldStgFloating_AlbumA::FldStgFloating_AlbumA(FldStgMapControl* map, const Floati
     : AlbumRoom(map, row, scn_03_31_fnl_ala_prf_10_10_chr_gf3) {
     m_LoadScnID = scn0331fnlala;
     m_AreaPointParamsList = {
-        Way(scn_03_31_fnl_ala_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_ala_prf_03_31_ApWarp_ala_A, Area::RailCar, Point::A),
-        Way(scn_03_31_fnl_ala_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_ala_prf_03_31_ApWarp_ala_B, Area::AlbumB, Point::C),
+        Way(scn_03_31_fnl_ala_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_ala_prf_03_31_ApWarp_ala_A, Area::RailCar,
+            Point::A),
+        Way(scn_03_31_fnl_ala_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_ala_prf_03_31_ApWarp_ala_B, Area::AlbumB,
+            Point::C),
     };
     m_NextFloatingIDs = {Area::Entrance, Area::RailCar, Area::AlbumB};
     m_ZoomNazotokiList = {stFnl_1_A};
@@ -151,8 +153,10 @@ FldStgFloating_AlbumB::FldStgFloating_AlbumB(FldStgMapControl* map, const Floati
     m_LoadScnID = scn0331fnlalb;
     m_AreaPointParamsList = {
         Way(scn_03_31_fnl_alb_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_alb_prf_03_31_ApWarp_alb_A, Area::Home, Point::A),
-        Way(scn_03_31_fnl_alb_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_alb_prf_03_31_ApWarp_alb_B, Area::AlbumC, Point::C),
-        Way(scn_03_31_fnl_alb_prf_03_31_ApStart_Girl_C, scn_03_31_fnl_alb_prf_03_31_ApWarp_alb_C, Area::AlbumA, Point::B),
+        Way(scn_03_31_fnl_alb_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_alb_prf_03_31_ApWarp_alb_B, Area::AlbumC,
+            Point::C),
+        Way(scn_03_31_fnl_alb_prf_03_31_ApStart_Girl_C, scn_03_31_fnl_alb_prf_03_31_ApWarp_alb_C, Area::AlbumA,
+            Point::B),
     };
     m_NextFloatingIDs = {Area::Home, Area::AlbumC, Area::AlbumA};
     m_ZoomNazotokiList = {stFnl_1_B};
@@ -183,9 +187,12 @@ FldStgFloating_AlbumC::FldStgFloating_AlbumC(FldStgMapControl* map, const Floati
     : AlbumRoom(map, row, scn_03_31_fnl_alc_prf_10_10_chr_gf3) {
     m_LoadScnID = scn0331fnlalc;
     m_AreaPointParamsList = {
-        Way(scn_03_31_fnl_alc_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_alc_prf_03_31_ApWarp_alc_A, Area::River, Point::B),
-        Way(scn_03_31_fnl_alc_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_alc_prf_03_31_ApWarp_alc_B, Area::AlbumD, Point::A),
-        Way(scn_03_31_fnl_alc_prf_03_31_ApStart_Girl_C, scn_03_31_fnl_alc_prf_03_31_ApWarp_alc_C, Area::AlbumB, Point::B),
+        Way(scn_03_31_fnl_alc_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_alc_prf_03_31_ApWarp_alc_A, Area::River,
+            Point::B),
+        Way(scn_03_31_fnl_alc_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_alc_prf_03_31_ApWarp_alc_B, Area::AlbumD,
+            Point::A),
+        Way(scn_03_31_fnl_alc_prf_03_31_ApStart_Girl_C, scn_03_31_fnl_alc_prf_03_31_ApWarp_alc_C, Area::AlbumB,
+            Point::B),
     };
     m_NextFloatingIDs = {Area::River, Area::AlbumD, Area::AlbumB};
     m_ZoomNazotokiList = {stFnl_1_C};
@@ -227,7 +234,8 @@ FldStgFloating_AlbumD::FldStgFloating_AlbumD(FldStgMapControl* map, const Floati
     : AlbumRoom(map, row, scn_03_31_fnl_ald_prf_10_10_chr_gf3) {
     m_LoadScnID = scn0331fnlald;
     m_AreaPointParamsList = {
-        Way(scn_03_31_fnl_ald_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_ald_prf_03_31_ApWarp_ald_A, Area::AlbumC, Point::B),
+        Way(scn_03_31_fnl_ald_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_ald_prf_03_31_ApWarp_ald_A, Area::AlbumC,
+            Point::B),
     };
     m_NextFloatingIDs = {Area::AlbumC, Area::Final};
     m_ZoomNazotokiList = {stFnl_1_D};

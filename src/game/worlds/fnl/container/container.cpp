@@ -19,11 +19,11 @@ FldStgProgressCtrl_Container& Record() {
 class FSCW_GimickSonar final : public FldStgSonarPoint2ndCommon {
 public:
     explicit FSCW_GimickSonar(FldStgFloatingControl* area)
-        : FldStgSonarPoint2ndCommon(area, {.panel = {scn_03_31_fnl_ctn_prf_03_26_act_com_sonar_D,
-                                                     scn_03_31_fnl_ctn_prf_03_26_eff_sonar,
-                                                     scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_snr_D_on,
-                                                     scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_snr_D_off},
-                                           .icons = {{scn_03_31_fnl_ctn_prf_03_31_act_ctn_vlever, kBoardsFall, kGateOpens}}}) {}
+        : FldStgSonarPoint2ndCommon(
+              area, {.panel = {scn_03_31_fnl_ctn_prf_03_26_act_com_sonar_D, scn_03_31_fnl_ctn_prf_03_26_eff_sonar,
+                               scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_snr_D_on,
+                               scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_snr_D_off},
+                     .icons = {{scn_03_31_fnl_ctn_prf_03_31_act_ctn_vlever, kBoardsFall, kGateOpens}}}) {}
 
 private:
     static constexpr TimelineID kBoardsFall = scn_03_31_fnl_ctn_tl_03_31_que_ctn_20_02_ita_off;
@@ -105,8 +105,10 @@ FldStgFloating_Container::FldStgFloating_Container(FldStgMapControl* map, const 
     : CatArea(map, row, Missed::YellowCat) {
     m_LoadScnID = scn0331fnlctn;
     m_AreaPointParamsList = {
-        Way(scn_03_31_fnl_ctn_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_ctn_prf_03_31_ApWarp_ctn_A, Area::RailCar, Point::C),
-        Way(scn_03_31_fnl_ctn_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_ctn_prf_03_31_ApWarp_ctn_B, Area::River, Point::A),
+        Way(scn_03_31_fnl_ctn_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_ctn_prf_03_31_ApWarp_ctn_A, Area::RailCar,
+            Point::C),
+        Way(scn_03_31_fnl_ctn_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_ctn_prf_03_31_ApWarp_ctn_B, Area::River,
+            Point::A),
         Way(scn_03_31_fnl_ctn_prf_03_31_ApStart_Girl_C, kNoObject, Area::IntoWater, Point::C),
     };
     m_NextFloatingIDs = {Area::Container, Area::River, Area::IntoWater};
@@ -156,9 +158,9 @@ void FldStgFloating_Container::AddMachine() {
     const PowerBoxes boxes = {
         .forD = add_box(scn_03_31_fnl_ctn_prf_03_31_act_ctn_ebox_0, scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_ebx_2F_on,
                         scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_ebx_2F_off),
-        .forRaisedD = add_box(scn_03_31_fnl_ctn_prf_03_31_act_ctn_ebox_0,
-                              scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_ebx_2F_miss_on,
-                              scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_ebx_2F_miss_off),
+        .forRaisedD =
+            add_box(scn_03_31_fnl_ctn_prf_03_31_act_ctn_ebox_0, scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_ebx_2F_miss_on,
+                    scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_ebx_2F_miss_off),
         .forA = add_box(scn_03_31_fnl_ctn_prf_03_31_act_ctn_ebox_1, scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_ebx_1F_on,
                         scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_ebx_1F_off),
     };

@@ -130,8 +130,9 @@ void FSCW_GimickContainerCtrl::InitializeSetting() {
 // Any move that ends at a container's place shows it there.
 void FSCW_GimickContainerCtrl::RestoreContainers() {
     for (const auto container : {B, C}) {
-        const auto* move = std::ranges::find_if(
-            kMoves, [container](const Move& each) { return each.container == container && each.to == State().*container; });
+        const auto* move = std::ranges::find_if(kMoves, [container](const Move& each) {
+            return each.container == container && each.to == State().*container;
+        });
         Restore(move != std::end(kMoves) ? move->timeline : kNoTimeline);
     }
 }

@@ -11,7 +11,9 @@ public:
     using GimickCommonZoomBlockadeDoor::GimickCommonZoomBlockadeDoor;
 
 private:
-    void FinishEvent() override { LeaveFor({.area = Area::AlbumA, .is_without_banner = true, .is_dark_already = true}); }
+    void FinishEvent() override {
+        LeaveFor({.area = Area::AlbumA, .is_without_banner = true, .is_dark_already = true});
+    }
 };
 
 }  // namespace

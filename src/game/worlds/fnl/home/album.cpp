@@ -19,7 +19,17 @@ constexpr int kFrames = 4;
 constexpr int kFirstFrame = kLoose;
 constexpr int kFirstPhoto = kFirstFrame + kFrames;
 constexpr int kFirstPicture = kFirstPhoto + kFrames;
-enum class Part { Base = kFirstPicture + kFrames, ArrowL, ArrowR, Page, Number, LastFrame, LastPhoto, LastPicture, Stack };
+enum class Part {
+    Base = kFirstPicture + kFrames,
+    ArrowL,
+    ArrowR,
+    Page,
+    Number,
+    LastFrame,
+    LastPhoto,
+    LastPicture,
+    Stack
+};
 
 constexpr float kScaleDefault = 0.3f;
 constexpr float kScaleSelect = 0.4f;
@@ -202,7 +212,8 @@ void ZoomAlbum::DragPhotos() {
 PlaceFramePrm ZoomAlbum::FreeFrameUnderFinger() const {
     for (int frame = 0; frame < kFrames; ++frame) {
         const PlaceFramePrm place{_page, static_cast<Frame>(frame)};
-        const bool is_free = std::ranges::none_of(Places(), [place](PlaceFramePrm each) { return IsSame(each, place); });
+        const bool is_free =
+            std::ranges::none_of(Places(), [place](PlaceFramePrm each) { return IsSame(each, place); });
         if (IsGap(place) && is_free && The(kFirstFrame + frame).Covers(Finger())) {
             return place;
         }
@@ -258,7 +269,8 @@ Zoom::eValidateMode ZoomAlbum::CheckValidateMode() {
 eValidateResult ZoomAlbum::Validate() {
     if (Status() == UseLastPhoto) {
         Status() = SolvedUseLastPhoto;
-    } else if (Status() <= SolvedPhotos && std::ranges::equal(Places(), CorrectPrms, IsSame, {}, &LoosePhoto::belongs)) {
+    } else if (Status() <= SolvedPhotos &&
+               std::ranges::equal(Places(), CorrectPrms, IsSame, {}, &LoosePhoto::belongs)) {
         Status() = SolvedPhotos;
     } else {
         return eValidateResult::Failure;

@@ -30,13 +30,15 @@ constexpr Slot kParts[] = {
     Slot(Part::Photo, prf0331quebelpho).Tapped().Hidden(),
 };
 
-constexpr std::pair<Emblem, eItemID> kEmblems[] = {{Emblem::A, eItemID::Fnl_EmblemA}, {Emblem::B, eItemID::Fnl_EmblemB}};
+constexpr std::pair<Emblem, eItemID> kEmblems[] = {{Emblem::A, eItemID::Fnl_EmblemA},
+                                                   {Emblem::B, eItemID::Fnl_EmblemB}};
 
 }  // namespace
 
 ZoomCatBell::ZoomCatBell()
-    : AreaCloseUp(kParts, {ani0331quebelrotact, snd0305selabarrtap, snd0331sebelrot, snd1000sestereogetbell,
-                           snd0305setrnopn}) {}
+    : AreaCloseUp(kParts,
+                  {ani0331quebelrotact, snd0305selabarrtap, snd0331sebelrot, snd1000sestereogetbell, snd0305setrnopn}) {
+}
 
 void ZoomCatBell::ContentInit() {
     ShowWhatIsSet();

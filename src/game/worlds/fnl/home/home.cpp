@@ -98,7 +98,8 @@ class FSCW_GimickGateCtrl final : public Fading<TouchGimmick> {
 public:
     explicit FSCW_GimickGateCtrl(FldStgFloatingControl* area)
         : Fading(area,
-                 {.objId = scn_03_31_fnl_hom_prf_03_31_act_hom_catgate, .isReUse = true, .when = Record().isEvent15B}) {}
+                 {.objId = scn_03_31_fnl_hom_prf_03_31_act_hom_catgate, .isReUse = true, .when = Record().isEvent15B}) {
+    }
 
 private:
     void _LocalStartUpSetting() override { object().SetActive(Record().isEvent15B); }
@@ -116,10 +117,14 @@ FldStgFloating_Home::FldStgFloating_Home(FldStgMapControl* map, const FloatingLI
     : CatArea(map, row, Missed::BlueCat) {
     m_LoadScnID = scn0331fnlhom;
     m_AreaPointParamsList = {
-        Way(scn_03_31_fnl_hom_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_hom_prf_03_31_ApWarp_hom_A, Area::AlbumB, Point::A),
-        Way(scn_03_31_fnl_hom_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_hom_prf_03_31_ApWarp_hom_B, Area::River, Point::C),
-        Way(scn_03_31_fnl_hom_prf_03_31_ApStart_Girl_C, scn_03_31_fnl_hom_prf_03_31_ApWarp_hom_C, Area::RailCar, Point::D),
-        Way(scn_03_31_fnl_hom_prf_03_31_ApStart_Girl_D, scn_03_31_fnl_hom_prf_03_31_ApWarp_hom_D, Area::RailCar, Point::B),
+        Way(scn_03_31_fnl_hom_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_hom_prf_03_31_ApWarp_hom_A, Area::AlbumB,
+            Point::A),
+        Way(scn_03_31_fnl_hom_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_hom_prf_03_31_ApWarp_hom_B, Area::River,
+            Point::C),
+        Way(scn_03_31_fnl_hom_prf_03_31_ApStart_Girl_C, scn_03_31_fnl_hom_prf_03_31_ApWarp_hom_C, Area::RailCar,
+            Point::D),
+        Way(scn_03_31_fnl_hom_prf_03_31_ApStart_Girl_D, scn_03_31_fnl_hom_prf_03_31_ApWarp_hom_D, Area::RailCar,
+            Point::B),
     };
     m_NextFloatingIDs = {Area::AlbumB, Area::River, Area::RailCar};
     m_ZoomNazotokiList = {stFnl_6, stFnl_7, stFnl_8, stFnl_9};
@@ -155,8 +160,9 @@ void FldStgFloating_Home::_LocalSettingBeforeResourceLoad() {
     AddWork<Opening<FSCW_CommonGetItem, kAliensWall>>(
         {.objId = kYellowBell, .itemId = eItemID::Yel_BELL, .done = Record().isGetYelBell});
     AddWork<FSCW_GimickBridgeCtrl>();
-    AddWork<FSCW_CommonGetItem>(
-        {.objId = scn_03_31_fnl_hom_prf_03_31_obj_emb_A, .itemId = eItemID::Fnl_EmblemA, .done = Record().isGetEmblemA});
+    AddWork<FSCW_CommonGetItem>({.objId = scn_03_31_fnl_hom_prf_03_31_obj_emb_A,
+                                 .itemId = eItemID::Fnl_EmblemA,
+                                 .done = Record().isGetEmblemA});
     AddWork<FSCW_CommonGetItem>({.objId = kEmblemB, .itemId = eItemID::Fnl_EmblemB, .done = Record().isGetEmblemB});
     AddWork<FSCW_GetKeyCCtrl>();
     AddWork<FSCW_GimickGateCtrl>();

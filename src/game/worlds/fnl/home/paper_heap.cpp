@@ -13,13 +13,13 @@ constexpr TimelineID kPaperFlies = scn_03_31_fnl_hom_tl_03_31_que_hom_18_06_pap_
 // --- The sonar
 
 FSCW_GimickSonar::FSCW_GimickSonar(FldStgFloatingControl* area)
-    : FldStgSonarPoint2ndCommon(area, {.panel = {scn_03_31_fnl_hom_prf_03_26_act_com_sonar_B,
-                                                 scn_03_31_fnl_hom_prf_03_26_eff_sonar,
-                                                 scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_snr_B_on,
-                                                 scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_snr_B_off},
-                                       .icons = {{scn_03_31_fnl_hom_prf_03_31_act_hom_pap_off}},
-                                       .restoredTlId = kPaperFlies,
-                                       .done = World()._Home.isSonarEnd}) {}
+    : FldStgSonarPoint2ndCommon(
+          area, {.panel = {scn_03_31_fnl_hom_prf_03_26_act_com_sonar_B, scn_03_31_fnl_hom_prf_03_26_eff_sonar,
+                           scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_snr_B_on,
+                           scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_snr_B_off},
+                 .icons = {{scn_03_31_fnl_hom_prf_03_31_act_hom_pap_off}},
+                 .restoredTlId = kPaperFlies,
+                 .done = World()._Home.isSonarEnd}) {}
 
 void FSCW_GimickSonar::InitializeSetting() {
     FldStgSonarPoint2ndCommon::InitializeSetting();

@@ -23,11 +23,16 @@ struct Rope {
     Point point;
 };
 constexpr Rope kRopes[] = {
-    {scn_03_31_fnl_uwt_prf_03_31_act_uwt_rope_c, scn_03_31_fnl_uwt_tl_03_31_que_uwt_00_00_ika_C_rise, Area::River, Point::D},
-    {scn_03_31_fnl_uwt_prf_03_31_act_uwt_rope_d, scn_03_31_fnl_uwt_tl_03_31_que_uwt_00_00_ika_D_rise, Area::River, Point::E},
-    {scn_03_31_fnl_uwt_prf_03_31_act_uwt_rope_e, scn_03_31_fnl_uwt_tl_03_31_que_uwt_00_00_ika_E_rise, Area::Container, Point::C},
-    {scn_03_31_fnl_uwt_prf_03_31_act_uwt_rope_f, scn_03_31_fnl_uwt_tl_03_31_que_uwt_00_00_ika_F_rise, Area::River, Point::F},
-    {scn_03_31_fnl_uwt_prf_03_31_act_uwt_rope_g, scn_03_31_fnl_uwt_tl_03_31_que_uwt_00_00_ika_G_rise, Area::River, Point::G},
+    {scn_03_31_fnl_uwt_prf_03_31_act_uwt_rope_c, scn_03_31_fnl_uwt_tl_03_31_que_uwt_00_00_ika_C_rise, Area::River,
+     Point::D},
+    {scn_03_31_fnl_uwt_prf_03_31_act_uwt_rope_d, scn_03_31_fnl_uwt_tl_03_31_que_uwt_00_00_ika_D_rise, Area::River,
+     Point::E},
+    {scn_03_31_fnl_uwt_prf_03_31_act_uwt_rope_e, scn_03_31_fnl_uwt_tl_03_31_que_uwt_00_00_ika_E_rise, Area::Container,
+     Point::C},
+    {scn_03_31_fnl_uwt_prf_03_31_act_uwt_rope_f, scn_03_31_fnl_uwt_tl_03_31_que_uwt_00_00_ika_F_rise, Area::River,
+     Point::F},
+    {scn_03_31_fnl_uwt_prf_03_31_act_uwt_rope_g, scn_03_31_fnl_uwt_tl_03_31_que_uwt_00_00_ika_G_rise, Area::River,
+     Point::G},
 };
 
 constexpr DoorWayPrm DoorWayPrmList[] = {

@@ -69,9 +69,11 @@ FldStgFloating_RailCar::FldStgFloating_RailCar(FldStgMapControl* map, const Floa
     : CatArea(map, row, Missed::BlueCat) {
     m_LoadScnID = scn0331fnltrc;
     m_AreaPointParamsList = {
-        Way(scn_03_31_fnl_trc_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_trc_prf_03_31_ApWarp_trc_A, Area::AlbumA, Point::A),
+        Way(scn_03_31_fnl_trc_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_trc_prf_03_31_ApWarp_trc_A, Area::AlbumA,
+            Point::A),
         Way(scn_03_31_fnl_trc_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_trc_prf_03_31_ApWarp_trc_B, Area::Home, Point::D),
-        Way(scn_03_31_fnl_trc_prf_03_31_ApStart_Girl_C, scn_03_31_fnl_trc_prf_03_31_ApWarp_trc_C, Area::Container, Point::A),
+        Way(scn_03_31_fnl_trc_prf_03_31_ApStart_Girl_C, scn_03_31_fnl_trc_prf_03_31_ApWarp_trc_C, Area::Container,
+            Point::A),
         Way(scn_03_31_fnl_trc_prf_03_31_ApStart_Girl_D, scn_03_31_fnl_trc_prf_03_31_ApWarp_trc_D, Area::Home, Point::C),
     };
     m_NextFloatingIDs = {Area::AlbumA, Area::Home, Area::Container};
@@ -92,7 +94,8 @@ void FldStgFloating_RailCar::_LocalSettingBeforeResourceLoad() {
     auto* walls = AddWork<FSCW_GimickWallCtrl>(moyas);
     m_sonar = AddWork<FSCW_GimickSonar>(
         {.panel = {scn_03_31_fnl_trc_prf_03_26_act_com_sonar_A, scn_03_31_fnl_trc_prf_03_26_eff_sonar,
-                   scn_03_31_fnl_trc_tl_03_31_que_trc_00_00_snr_A_on, scn_03_31_fnl_trc_tl_03_31_que_trc_00_00_snr_A_off},
+                   scn_03_31_fnl_trc_tl_03_31_que_trc_00_00_snr_A_on,
+                   scn_03_31_fnl_trc_tl_03_31_que_trc_00_00_snr_A_off},
          .icons = {{scn_03_31_fnl_trc_prf_03_31_act_trc_grass, kGrassParts}},
          .done = rails.isSonarEnd});
 

@@ -62,12 +62,12 @@ std::optional<Slide> UpdateWall(Track& track, Moya eaten) {
 Stop WhereTheCarStops(const Track& track) {
     const auto [a, b, c] = track.wallStates;
     const std::pair<Stop, bool> obstacles[] = {
-        {Stop::B_AtEnd, b == Finish},                //
-        {Stop::MoyaB, !track.IsAteMoya(Moya::B)},    //
-        {Stop::A_AtStart, a == Init},                //
-        {Stop::MoyaE, !track.IsAteMoya(Moya::E)},    //
-        {Stop::C_InMiddle, c == Middle},             //
-        {Stop::B_AtStart, b == Init},                //
+        {Stop::B_AtEnd, b == Finish},              //
+        {Stop::MoyaB, !track.IsAteMoya(Moya::B)},  //
+        {Stop::A_AtStart, a == Init},              //
+        {Stop::MoyaE, !track.IsAteMoya(Moya::E)},  //
+        {Stop::C_InMiddle, c == Middle},           //
+        {Stop::B_AtStart, b == Init},              //
         {Stop::A_AtEnd, a == Finish},
     };
     for (const auto& [stop, is_in_the_way] : obstacles) {

@@ -96,7 +96,9 @@ void FSCW_GimickElectricBox::ClearZoomEvent() {
 }
 
 void FSCW_GimickElectricBox::_ReqActiveRelease() {
-    const auto holds = [](const Panel& panel) { return static_cast<bool>(panel.GetPlaceObject()->m_PassedActionObject); };
+    const auto holds = [](const Panel& panel) {
+        return static_cast<bool>(panel.GetPlaceObject()->m_PassedActionObject);
+    };
     const Place place = holds(m_river->PanelA()) ? Place::A : holds(m_river->PanelB()) ? Place::B : Place::None;
     if (Record().isEvent17) {
         BatteryPlace() = place;

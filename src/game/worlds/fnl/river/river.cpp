@@ -27,12 +27,12 @@ constexpr Dive kDives[] = {
 class FSCW_GimickSonar final : public FldStgSonarPoint2ndCommon {
 public:
     explicit FSCW_GimickSonar(FldStgFloatingControl* area)
-        : FldStgSonarPoint2ndCommon(area, {.panel = {scn_03_31_fnl_mst_prf_03_26_act_com_sonar_C,
-                                                     scn_03_31_fnl_mst_prf_03_26_eff_sonar,
-                                                     scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_snr_C_on,
-                                                     scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_snr_C_off},
-                                           .icons = {{kFence}},
-                                           .done = World()._River.isSonarEnd}) {}
+        : FldStgSonarPoint2ndCommon(
+              area, {.panel = {scn_03_31_fnl_mst_prf_03_26_act_com_sonar_C, scn_03_31_fnl_mst_prf_03_26_eff_sonar,
+                               scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_snr_C_on,
+                               scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_snr_C_off},
+                     .icons = {{kFence}},
+                     .done = World()._River.isSonarEnd}) {}
 
 private:
     static constexpr ObjectID kFence = scn_03_31_fnl_mst_prf_03_31_act_mst_saku;
@@ -76,8 +76,10 @@ FldStgFloating_River::FldStgFloating_River(FldStgMapControl* map, const Floating
     : CatArea(map, row, Missed::YellowCat) {
     m_LoadScnID = scn0331fnlmst;
     m_AreaPointParamsList = {
-        Way(scn_03_31_fnl_mst_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_mst_prf_03_31_ApWarp_mst_A, Area::Container, Point::B),
-        Way(scn_03_31_fnl_mst_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_mst_prf_03_31_ApWarp_mst_B, Area::AlbumC, Point::A),
+        Way(scn_03_31_fnl_mst_prf_03_31_ApStart_Girl_A, scn_03_31_fnl_mst_prf_03_31_ApWarp_mst_A, Area::Container,
+            Point::B),
+        Way(scn_03_31_fnl_mst_prf_03_31_ApStart_Girl_B, scn_03_31_fnl_mst_prf_03_31_ApWarp_mst_B, Area::AlbumC,
+            Point::A),
         Way(scn_03_31_fnl_mst_prf_03_31_ApStart_Girl_C, scn_03_31_fnl_mst_prf_03_31_ApWarp_mst_C, Area::Home, Point::B),
         Way(scn_03_31_fnl_mst_prf_03_31_ApStart_Girl_D, kNoObject, Area::IntoWater, Point::A),
         Way(scn_03_31_fnl_mst_prf_03_31_ApStart_Girl_E, kNoObject, Area::IntoWater, Point::B),
@@ -114,7 +116,9 @@ void FldStgFloating_River::_LocalSettingBeforeResourceLoad() {
                                           .catBusy = CatBusy(),
                                           .done = river.isMoyaEat});
     AddWork<Opening<FSCW_CommonFirstInEvent, scn_03_31_fnl_mst_prf_03_31_col_mst_ikada_wallOut>>(
-        {.tlId = scn_03_31_fnl_mst_tl_03_31_que_mst_12_02_raft_1, .when = World()._Home.isEvent12, .done = river.isEvent12});
+        {.tlId = scn_03_31_fnl_mst_tl_03_31_que_mst_12_02_raft_1,
+         .when = World()._Home.isEvent12,
+         .done = river.isEvent12});
     AddWork<FSCW_GimickEvent16>(this);  // after the box, which notes where the battery is
     AddWork<Opening<FSCW_CommonPlayTimeline, scn_03_31_fnl_mst_prf_03_31_col_mst_hasi_wallOut>>(
         {.objId = scn_03_31_fnl_mst_prf_03_31_obj_dol_gr1,
