@@ -9,7 +9,8 @@ namespace FldStg::Fnl::RailCar {
 namespace {
 
 // Where the car stops after this order of eating, and after all that go on from it.
-void TryAllOrders(const FldStgProgressCtrl_RailCar& track, const std::string& order, std::map<std::string, Stop>& stops) {
+void TryAllOrders(const FldStgProgressCtrl_RailCar& track, const std::string& order,
+                  std::map<std::string, Stop>& stops) {
     stops[order] = WhereTheCarStops(track);
     for (const Moya moya : {Moya::A, Moya::B, Moya::C, Moya::D, Moya::E}) {
         if (!track.IsAteMoya(moya)) {
