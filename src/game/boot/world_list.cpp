@@ -8,6 +8,7 @@
 #include "game/worlds/cld/cld_map_control.h"
 #include "game/worlds/fnl/fnl_map_control.h"
 #include "game/worlds/tutorial/tutorial_map_control.h"
+#include "game/worlds/old/old_map_control.h"
 #include "game/worlds/water_blue/water_blue_map_control.h"
 #include "game/worlds/yellow/yellow_map_control.h"
 
@@ -23,6 +24,7 @@ constexpr WorldClass kWorlds[] = {
     {eStageID::Cld, &MakeWorld<Cld::FldStgMapControlCld>},
     {eStageID::Adu, &MakeWorld<Adu::FldStgMapControlAdu>},
     {eStageID::Fnl, &MakeWorld<Fnl::FldStgMapControlFnl>},
+    {eStageID::Old, &MakeWorld<Old::FldStgMapControlOld>},
 };
 
 engine::RunStatic<std::vector<WorldClass>> s_replaced;

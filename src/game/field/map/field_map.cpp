@@ -47,7 +47,7 @@ void FldStgFieldMapIconControl::SetParent(SceneObject* objParent) {
 
 FldStgFieldMapControl::FldStgFieldMapControl(FldStgMapControl* parentMapCtrl, kvatRsrc::RsrcScene::eID scnID,
                                              ObjectID rootObjID, std::span<const ObjectID> iconPlaceObjIDs)
-    : _parentMapCtrl(parentMapCtrl), _scnID(scnID), _rootObjID(rootObjID), _iconPlaceObjIDs(iconPlaceObjIDs) {}
+    : _parentMapCtrl(parentMapCtrl), _scnID(scnID), _rootObjID(rootObjID), _iconPlaceObjIDs(iconPlaceObjIDs.begin(), iconPlaceObjIDs.end()) {}
 
 void FldStgFieldMapControl::ResourceLoad() {
     map().ReqAddLoadResource(_scnID);
@@ -59,11 +59,6 @@ void FldStgFieldMapControl::LoadedAfterSetting() {
     _objRoot = Loaded(_rootObjID);
     if (_objRoot) {
         _objRoot->SetLayerInTree(Layer::k2D);
-    }
-    for (const ObjectID id : _iconPlaceObjIDs) {
-        if (const SceneObject* place = Loaded(id)) {
-            _nameIconObjs.emplace_back(place->FindBelow("prf_03_00_icn_name_map"));
-        }
     }
     LocalLoadedAfterSetting();
     _iconCtrl.SetIconType(IconType::BlackCat);
@@ -82,6 +77,10 @@ void FldStgFieldMapControl::SetEnable(bool flag) {
     LocalSetIconEnable(flag && _isIconActive);
 }
 
+void FldStgFieldMapControl::SetIconPlace(FloatingID area, ObjectID place) {
+    _iconPlaceObjIDs.at(static_cast<std::size_t>(area.Index())) = place;
+}
+
 void FldStgFieldMapControl::SetIconActive(bool flag) {
     _isIconActive = flag;
     LocalSetIconEnable(flag);
@@ -89,8 +88,9 @@ void FldStgFieldMapControl::SetIconActive(bool flag) {
 
 void FldStgFieldMapControl::LocalSetIconEnable(bool flag) {
     _iconCtrl.SetEnable(flag);
-    for (const engine::Ref<SceneObject>& name : _nameIconObjs) {
-        if (name) {
+    for (const ObjectID id : _iconPlaceObjIDs) {
+        const SceneObject* place = Loaded(id);
+        if (SceneObject* name = place != nullptr ? place->FindBelow("prf_03_00_icn_name_map") : nullptr) {
             name->SetActive(flag);
         }
     }

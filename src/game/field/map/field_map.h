@@ -10,6 +10,7 @@ namespace engine {
 class SceneObject;
 }
 class FldStgMapControl;
+class FloatingID;
 
 namespace FldStg::Common::FieldMap {
 
@@ -39,7 +40,7 @@ public:
     using IconType = FldStgFieldMapIconControl::IconType;
     using ObjectID = kvatRsrc::RsrcHieTemplate::eID;
 
-    // The places are a constant table: for each area the object on which the face stands, or NONE.
+    // The places are a table: for each area the object on which the face stands, or NONE.
     FldStgFieldMapControl(FldStgMapControl* parentMapCtrl, kvatRsrc::RsrcScene::eID scnID, ObjectID rootObjID,
                           std::span<const ObjectID> iconPlaceObjIDs);
 
@@ -56,6 +57,8 @@ protected:
     virtual void LocalLoadedAfterSetting() {}
     virtual void CleanUpLocal() {}
 
+    void SetIconPlace(FloatingID area, ObjectID place);  // of an area that travels
+
     FldStgMapControl& map() const { return *_parentMapCtrl; }
     engine::SceneObject* root() const { return _objRoot.get(); }
 
@@ -65,9 +68,8 @@ private:
     const engine::Ref<FldStgMapControl> _parentMapCtrl;
     const kvatRsrc::RsrcScene::eID _scnID;
     const ObjectID _rootObjID;
-    const std::span<const ObjectID> _iconPlaceObjIDs;
+    std::vector<ObjectID> _iconPlaceObjIDs;
     engine::Ref<engine::SceneObject> _objRoot;
-    std::vector<engine::Ref<engine::SceneObject>> _nameIconObjs;
     FldStgFieldMapIconControl _iconCtrl;
     bool _isIconActive = true;
 };

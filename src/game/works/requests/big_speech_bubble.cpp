@@ -46,6 +46,9 @@ GimickBigSpeechBubbleCtrl::GimickBigSpeechBubbleCtrl(FldStgMapControl& map, Scen
       m_targetSpeechBubble(map.m_SpeechBubbleManager->CreateSpeechBubble(&owner, layout, {.isActive = false})) {
     // Only to be touched: nobody bumps into it.
     m_targetSpeechBubble->GetOrAdd<engine::BoxCollider>()->SetTrigger(true);
+    if (items.empty()) {
+        return;
+    }
     const std::vector<SceneObject*> pictures =
         scr_SpeechBubbleManager::GetSpeechBubbleContent(m_targetSpeechBubble.get());
     if (pictures.size() > std::min(items.size(), std::size(kGiveSounds))) {
@@ -81,8 +84,12 @@ bool GimickBigSpeechBubbleCtrl::IsTouchedOutside() const {
     return Input::IsTrigger(_inputCheckWndOut.get());
 }
 
+bool GimickBigSpeechBubbleCtrl::IsTouchedInside() const {
+    return !IsTouchedOutside() && Input::IsTrigger(_inputCheckWndIn.get());
+}
+
 GimickBigSpeechBubbleCtrl::eItemID GimickBigSpeechBubbleCtrl::OfferedItem() const {
-    if (IsTouchedOutside() || !Input::IsTrigger(_inputCheckWndIn.get())) {
+    if (!IsTouchedInside()) {
         return eItemID::NONE;
     }
     const eItemID chosen = m_fldStgMapControl->RequestItemSelector_GetCurItemID();

@@ -30,7 +30,7 @@ public:
         engine::Ref<engine::SceneObject> checkObject;
     };
 
-    // Hidden at first. The items stand in the order of the bubble's pictures.
+    // Hidden at first. The items stand in the order of the bubble's pictures. Without any it is only there to be tapped.
     GimickBigSpeechBubbleCtrl(FldStgMapControl& map, engine::SceneObject& owner,
                               const SpeechBubble::SpeechBubbleClass& layout, std::span<const eItemID> items);
     GimickBigSpeechBubbleCtrl(const GimickBigSpeechBubbleCtrl&) = delete;
@@ -40,6 +40,7 @@ public:
 
     // In this frame.
     bool IsTouchedOutside() const;
+    bool IsTouchedInside() const;
     eItemID OfferedItem() const;  // the bubble is touched, anywhere, while a wanted item is chosen; else NONE
 
     void Take(eItemID item);  // uses it, if it is still the chosen one, and ticks it with a sound

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "game/field/area/common_second.h"
+#include "game/works/cats/sonar_point.h"
+
+namespace FldStg::Old::Maze {
+
+struct Gate;
+
+// What the six rooms of the maze have in common. One with a sonar can't be left while the cat sits on it.
+class MazeRoom : public Common::Floating::FldStgFloatingCtrl_CommonSecond {
+public:
+    MazeRoom(FldStgMapControl* map, const FloatingLIST_I& row);
+
+    bool GetIsUseCat() override { return m_sonar && m_sonar->isOn(); }
+
+protected:
+    // A picture of stars that rises out of the floor when the blue cat has heard it.
+    struct StarHint {
+        Common::ObjectID picture;
+        eZoomContentID closeUp;
+        Common::TimelineID rises;
+        Common::Implement::SonarPanelData panel;
+        Common::Milestone found;
+    };
+    void AddStarHint(const StarHint& hint);
+
+    // A door that closed behind her before the game was saved may stand between her start and where she was. So the
+    // first time after a load she is moved, by the first row that fits.
+    struct Resumption {
+        eAreaPointID startedAt;
+        const Gate* closedGate;
+        Common::ObjectID movedTo;
+    };
+    std::vector<Resumption> m_resumptions;
+
+private:
+    void SetData() override;
+    void _LocalLoadedAfterSetting() override;
+    void _LocalStartUpSetting() override;
+    void Resume() const;
+
+    engine::Ref<Common::Implement::FldStgSonarPoint2ndCommon> m_sonar;
+    bool m_isReplay = false;
+};
+
+}  // namespace FldStg::Old::Maze

@@ -1,0 +1,66 @@
+#include "game/worlds/old/star/fence.h"
+
+#include "game/field/timeline/fld_stg_playable_director.h"
+#include "game/items/item_inventory_manager.h"
+#include "game/zoom/puzzle.h"
+
+namespace FldStg::Old::Star {
+
+namespace {
+
+namespace Inventory = Item::ItemInventoryManager;
+
+enum class Part { Base, Fence, Sticks, Stick, Timeline };
+
+constexpr Slot kParts[] = {
+    Slot(Part::Base, prf0330quefenbase),
+    Slot(Part::Fence, prf0330quefenfen),
+    Slot(Part::Sticks, prf0330quefenstktl),
+    Slot(Part::Stick, "prf_03_30_que_fen_stk").Under(Part::Sticks).Tapped(),
+    Slot(Part::Timeline, "tl_03_30_que_fen_stk").Under(Part::Sticks),
+};
+
+bool IsItemBarBusy() {
+    return Inventory::CheckControlStatus() != Inventory::eControlStatus::NotWork;
+}
+
+}  // namespace
+
+ZoomFence::ZoomFence() : AreaCloseUp(kParts, {ani0330quefenstk1miss, snd0330sefenstkmiss, snd0330sefenstkclear}) {}
+
+// A state that was saved in the middle of a move goes on from its beginning.
+void ZoomFence::ContentRunning() {
+    if (Status() == FenceStatus::Getted) {
+        return;
+    }
+    if (Status() >= FenceStatus::SuccAnimating) {
+        Play(FishOutTheCoin());
+    } else if (The(Part::Stick).IsTapped()) {
+        const bool is_whole = Inventory::RequestItemUse(eItemID::Old_StickParts, true) == Inventory::eItemUseVerify::OK;
+        Play(is_whole ? FishOutTheCoin() : FallShort());
+    }
+}
+
+Task<> ZoomFence::FallShort() {
+    Status() = FenceStatus::FailAnimating;
+    Sound(snd0330sefenstkmiss);
+    co_await The(Part::Stick).Animate(ani0330quefenstk1miss);
+    Status() = FenceStatus::Wait;
+}
+
+Task<> ZoomFence::FishOutTheCoin() {
+    Status() = FenceStatus::SuccAnimating;
+    Sound(snd0330sefenstkclear);
+    engine::SceneObject* timeline = &The(Part::Timeline).object();
+    FldStgPlayableDirector::Create(timeline);
+    while (!FldStgPlayableDirector::IsPlayEnd(timeline) || IsItemBarBusy()) {
+        co_await engine::NextFrame();
+    }
+    Inventory::RequestItemAdd(eItemID::Old_SilverCoin);
+    Status() = FenceStatus::Getted;
+    do {
+        co_await engine::NextFrame();
+    } while (IsItemBarBusy());
+}
+
+}  // namespace FldStg::Old::Star

@@ -1,0 +1,55 @@
+#include "game/worlds/old/star/street_lamp.h"
+
+#include "game/worlds/old/common/electric_param.h"
+#include "game/zoom/puzzle.h"
+
+namespace FldStg::Old::Star {
+
+namespace {
+
+enum Part { Base, LineTop, LineBtm, LineLeft, LineRight, StarTL, StarTR, StarC, StarBL, StarBR };
+enum Colour { None, Red, Green, Blue, Yellow, Purple };
+constexpr SpriteID kStars[] = {spr0330queslistroff, spr0330queslistrred, spr0330queslistrgre, spr0330queslistrblu, spr0330queslistryel, spr0330queslistrpur};
+
+constexpr Slot kParts[] = {
+    Slot(Base, prf0330queslibase),
+    Slot(LineTop, prf0330queslilinhorT),
+    Slot(LineBtm, prf0330queslilinhorB),
+    Slot(LineLeft, prf0330queslilinverL),
+    Slot(LineRight, prf0330queslilinverR),
+    Slot(StarTL, prf0330queslistrTL).Dial(kStars),
+    Slot(StarTR, prf0330queslistrTR).Dial(kStars),
+    Slot(StarC, prf0330queslistrC).Dial(kStars),
+    Slot(StarBL, prf0330queslistrBL).Dial(kStars),
+    Slot(StarBR, prf0330queslistrBR).Dial(kStars),
+};
+
+constexpr struct {
+    Colour stars[5];  // top left, top right, centre, bottom left, bottom right
+    bool lines[4];    // top, bottom, left, right
+} TypePrms[] = {
+    {{Yellow, Yellow, Blue, Yellow, Yellow}, {true, true, true, false}},  // A
+    {{Red, Yellow, None, Yellow, Green}, {false, false, true, false}},    // B
+    {{Red, Yellow, Purple, Yellow, Yellow}, {true, true, false, true}},   // C
+    {{Yellow, Green, None, Yellow, Yellow}, {false, true, false, true}},  // D
+};
+
+}  // namespace
+
+ZoomStreetLamp::ZoomStreetLamp(Type type) : CloseUp(kParts, {spr0330queslibaseon, spr0330queslibaseoff}), _type(type) {}
+
+void ZoomStreetLamp::ContentLocalStart() {
+    CloseUp::ContentLocalStart();
+    const bool is_lit = HasPower(paramBase);
+    const auto& pattern = TypePrms[static_cast<int>(_type)];
+    The(Base).SetPicture(is_lit ? spr0330queslibaseon : spr0330queslibaseoff);
+    for (int part = StarTL; const Colour star : pattern.stars) {
+        The(part).Show(star != None);
+        The(part++).ShowFace(is_lit ? star : None);
+    }
+    for (int part = LineTop; const bool is_drawn : pattern.lines) {
+        The(part++).Show(is_lit && is_drawn);
+    }
+}
+
+}  // namespace FldStg::Old::Star
