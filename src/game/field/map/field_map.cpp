@@ -47,7 +47,10 @@ void FldStgFieldMapIconControl::SetParent(SceneObject* objParent) {
 
 FldStgFieldMapControl::FldStgFieldMapControl(FldStgMapControl* parentMapCtrl, kvatRsrc::RsrcScene::eID scnID,
                                              ObjectID rootObjID, std::span<const ObjectID> iconPlaceObjIDs)
-    : _parentMapCtrl(parentMapCtrl), _scnID(scnID), _rootObjID(rootObjID), _iconPlaceObjIDs(iconPlaceObjIDs.begin(), iconPlaceObjIDs.end()) {}
+    : _parentMapCtrl(parentMapCtrl),
+      _scnID(scnID),
+      _rootObjID(rootObjID),
+      _iconPlaceObjIDs(iconPlaceObjIDs.begin(), iconPlaceObjIDs.end()) {}
 
 void FldStgFieldMapControl::ResourceLoad() {
     map().ReqAddLoadResource(_scnID);

@@ -30,7 +30,8 @@ public:
         engine::Ref<engine::SceneObject> checkObject;
     };
 
-    // Hidden at first. The items stand in the order of the bubble's pictures. Without any it is only there to be tapped.
+    // Hidden at first. The items stand in the order of the bubble's pictures. Without any it is only there to be
+    // tapped.
     GimickBigSpeechBubbleCtrl(FldStgMapControl& map, engine::SceneObject& owner,
                               const SpeechBubble::SpeechBubbleClass& layout, std::span<const eItemID> items);
     GimickBigSpeechBubbleCtrl(const GimickBigSpeechBubbleCtrl&) = delete;

@@ -29,11 +29,11 @@ constexpr Place kPlacesOnMap[] = {
 constexpr std::pair<std::string_view, MapPattern> kPictures[] = {
     {"spr_03_30_map_scn_dsk", A},
 
-    {"spr_03_30_map_scn_tra_1", B}, {"spr_03_30_map_stp_trasds", B}, {"spr_03_30_map_scn_sds", B},
+    {"spr_03_30_map_scn_tra_1", B},  {"spr_03_30_map_stp_trasds", B}, {"spr_03_30_map_scn_sds", B},
 
-    {"spr_03_30_map_scn_tra_2", C}, {"spr_03_30_map_stp_tramas", C}, {"spr_03_30_map_scn_mas", C},
-    {"spr_03_30_map_stp_masma1", C}, {"spr_03_30_map_scn_ma1", C}, {"spr_03_30_map_scn_ma2", C},
-    {"spr_03_30_map_scn_ma3", C}, {"spr_03_30_map_scn_ma4", C}, {"spr_03_30_map_scn_ma5", C},
+    {"spr_03_30_map_scn_tra_2", C},  {"spr_03_30_map_stp_tramas", C}, {"spr_03_30_map_scn_mas", C},
+    {"spr_03_30_map_stp_masma1", C}, {"spr_03_30_map_scn_ma1", C},    {"spr_03_30_map_scn_ma2", C},
+    {"spr_03_30_map_scn_ma3", C},    {"spr_03_30_map_scn_ma4", C},    {"spr_03_30_map_scn_ma5", C},
     {"spr_03_30_map_scn_ma6", C},
 
     {"spr_03_30_map_scn_tra_0", D},

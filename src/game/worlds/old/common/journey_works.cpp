@@ -37,7 +37,10 @@ void StoryEvent::LiftCurtain() const {
 // --- A door with a puzzle
 
 PuzzleDoor::PuzzleDoor(FldStgFloatingControl* area, const Setup& setup)
-    : GimickZoomCommonCtrl(area, {.targetObjID = setup.object, .zoomContentID = setup.closeUp, .isRePlay = setup.isRePlay, .done = setup.done}),
+    : GimickZoomCommonCtrl(area, {.targetObjID = setup.object,
+                                  .zoomContentID = setup.closeUp,
+                                  .isRePlay = setup.isRePlay,
+                                  .done = setup.done}),
       m_openClip(setup.openClip),
       m_sound(setup.sound) {}
 

@@ -18,11 +18,13 @@ FldStgFloating_Entrance::FldStgFloating_Entrance(FldStgMapControl* map, const Fl
 
 void FldStgFloating_Entrance::_LocalSettingBeforeResourceLoad() {
     AddWork<Hall::FSCW_GimickStartEventCommonCtrl>({.targetObjectID = scn_03_90_ent_ent_old_prf_03_90_act_ent_pic_c,
-         .targetTL = scn_03_90_ent_ent_old_tl_03_90_que_ent_04_02_old_start,
-         .area = eFloatingID::Evening,
-         .point = eAreaPointID::A});
-    AddWork<Hall::FSCW_GimickEndEventCommonCtrl>({.targetTL = scn_03_90_ent_ent_old_tl_03_90_que_ent_04_03_old_allclear, .when = Progress()._Train.isEscape});
-    AddWork<Hall::GimickCommonZoomBlockadeDoor>({.objID = scn_03_90_ent_ent_old_prf_03_90_act_ent_gate, .lamps = {.isClearST7 = true, .isClearST8 = true}});
+                                                    .targetTL = scn_03_90_ent_ent_old_tl_03_90_que_ent_04_02_old_start,
+                                                    .area = eFloatingID::Evening,
+                                                    .point = eAreaPointID::A});
+    AddWork<Hall::FSCW_GimickEndEventCommonCtrl>(
+        {.targetTL = scn_03_90_ent_ent_old_tl_03_90_que_ent_04_03_old_allclear, .when = Progress()._Train.isEscape});
+    AddWork<Hall::GimickCommonZoomBlockadeDoor>(
+        {.objID = scn_03_90_ent_ent_old_prf_03_90_act_ent_gate, .lamps = {.isClearST7 = true, .isClearST8 = true}});
 }
 
 }  // namespace FldStg::Old::Entrance

@@ -46,7 +46,8 @@ private:
 class FSCW_GimickWallClockCtrl final : public PoweredThing {
 public:
     FSCW_GimickWallClockCtrl(FldStgFloatingControl* area, FSCW_GimickElectricCtrl* panel)
-        : PoweredThing(area, {scn_03_30_old_dsk_prf_03_30_act_dsk_clockpost, stOld_6}, [panel = engine::Ref(panel)] { return panel->GetisElectric(); }),
+        : PoweredThing(area, {scn_03_30_old_dsk_prf_03_30_act_dsk_clockpost, stOld_6},
+                       [panel = engine::Ref(panel)] { return panel->GetisElectric(); }),
           m_panel(panel) {}
 
 private:
@@ -63,7 +64,10 @@ private:
 class FSCW_GimickLight final : public FSCW_CommonPlayAnimation {
 public:
     explicit FSCW_GimickLight(FldStgFloatingControl* area)
-        : FSCW_CommonPlayAnimation(area, {.objId = scn_03_30_old_dsk_prf_03_30_act_dsk_light, .animId = ani0330actdsklight, .sound = snd0330selighttrain, .isReUse = true}) {}
+        : FSCW_CommonPlayAnimation(area, {.objId = scn_03_30_old_dsk_prf_03_30_act_dsk_light,
+                                          .animId = ani0330actdsklight,
+                                          .sound = snd0330selighttrain,
+                                          .isReUse = true}) {}
 
 private:
     void PlayTiming() override { Town().isWatchLight = true; }
@@ -82,7 +86,8 @@ private:
     bool CheckClear() override { return Town().isGetPieceA; }
 
     Task<> LoadAsync() override {
-        ReqAddLoadResource({ani0330objpenmomstaidl, ani0330objpenmomstaact, ani0330objpenkidstaidl, snd0330sepenmomact});
+        ReqAddLoadResource(
+            {ani0330objpenmomstaidl, ani0330objpenmomstaact, ani0330objpenkidstaidl, snd0330sepenmomact});
         return {};
     }
 
@@ -126,7 +131,8 @@ private:
 FldStgFloating_Evening::FldStgFloating_Evening(FldStgMapControl* map, const FloatingLIST_I& row)
     : FldStgFloatingControl(map, row) {
     m_LoadScnID = scn0330olddsk;
-    m_AreaPointParamsList = {Passage(scn_03_30_old_dsk_prf_03_30_ApStart_Girl_A, kNoObject, eFloatingID::Train, eAreaPointID::A)};
+    m_AreaPointParamsList = {
+        Passage(scn_03_30_old_dsk_prf_03_30_ApStart_Girl_A, kNoObject, eFloatingID::Train, eAreaPointID::A)};
     m_NextFloatingIDs = {eFloatingID::Train};
     m_ZoomNazotokiList = {stOld_1, stOld_3, stOld_4, stOld_5, stOld_6};
     m_bgPrefID = prf0330bgfield01;
@@ -137,7 +143,9 @@ FldStgFloating_Evening::FldStgFloating_Evening(FldStgMapControl* map, const Floa
 
 void FldStgFloating_Evening::_LocalSettingBeforeResourceLoad() {
     auto* panel = AddWork<FSCW_GimickElectricCtrl>();
-    AddWork<FSCW_CommonFirstInEvent>({.tlId = scn_03_30_old_dsk_tl_03_30_que_dsk_01_01_event, .popup = PopupKind::STAGE10_START, .done = Town().isFirstEvent});
+    AddWork<FSCW_CommonFirstInEvent>({.tlId = scn_03_30_old_dsk_tl_03_30_que_dsk_01_01_event,
+                                      .popup = PopupKind::STAGE10_START,
+                                      .done = Town().isFirstEvent});
     AddWork<PuzzleDoor>({.object = scn_03_30_old_dsk_prf_03_30_act_dsk_car,
                          .closeUp = stOld_4,
                          .openClip = ani0330actdskcaropenidl,

@@ -6,7 +6,20 @@ namespace FldStg::Old::Evening {
 
 namespace {
 
-enum class Part { BGUp, BGDown, BagClose, BagOpen, DoorBtmClose, DoorBtmOpen, DoorTopClose, DoorTopOpen, Key, ArrowUP, ArrowDOWN, Note };
+enum class Part {
+    BGUp,
+    BGDown,
+    BagClose,
+    BagOpen,
+    DoorBtmClose,
+    DoorBtmOpen,
+    DoorTopClose,
+    DoorTopOpen,
+    Key,
+    ArrowUP,
+    ArrowDOWN,
+    Note
+};
 
 constexpr Slot kParts[] = {
     Slot(Part::BGUp, prf0330quetbxbasetop).Tapped(),
@@ -30,7 +43,8 @@ constexpr float OpenRotateZ = -45.0f;
 }  // namespace
 
 ZoomPhoneBox::ZoomPhoneBox()
-    : AreaCloseUp(kParts, {spr0330queredbase0, spr0330queredbase1, snd0304sehspkeyset, snd0306seswgswitch, snd0330setbxopn, snd1000setutmove}) {}
+    : AreaCloseUp(kParts, {spr0330queredbase0, spr0330queredbase1, snd0304sehspkeyset, snd0306seswgswitch,
+                           snd0330setbxopn, snd1000setutmove}) {}
 
 void ZoomPhoneBox::ContentLocalStart() {
     AreaCloseUp::ContentLocalStart();

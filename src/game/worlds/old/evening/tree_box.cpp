@@ -8,7 +8,8 @@ namespace {
 
 enum class Part { BaseClose, BaseOpen, YellowBell, T0, T1, T2, T3, T4, B0, B1, B2, B3, B4 };
 enum Icon { Circle, Hex, Triangle, Diamond, Star };
-constexpr SpriteID kIcons[] = {spr0330quewbximgcir, spr0330quewbximghex, spr0330quewbximgtri, spr0330quewbximgdia, spr0330quewbximgstr};
+constexpr SpriteID kIcons[] = {spr0330quewbximgcir, spr0330quewbximghex, spr0330quewbximgtri, spr0330quewbximgdia,
+                               spr0330quewbximgstr};
 
 constexpr Slot kParts[] = {
     Slot(Part::BaseClose, prf0330quewbxbasecls),

@@ -13,20 +13,13 @@ namespace {
 enum Part { T0, T1, T2, T3, C0, C1, C2, C3, B0, B1, B2, B3, Base, RedCard };
 
 constexpr Slot kParts[] = {
-    Slot(Base, prf0330quetrnbase),
-    Slot(RedCard, prf0330quetrncard).Tapped().Hidden(),
-    Slot(T0, prf0330quetrnbtnT0).Tapped(),
-    Slot(T1, prf0330quetrnbtnT1).Tapped(),
-    Slot(T2, prf0330quetrnbtnT2).Tapped(),
-    Slot(T3, prf0330quetrnbtnT3).Tapped(),
-    Slot(C0, prf0330quetrnbtnC0).Tapped(),
-    Slot(C1, prf0330quetrnbtnC1).Tapped(),
-    Slot(C2, prf0330quetrnbtnC2).Tapped(),
-    Slot(C3, prf0330quetrnbtnC3).Tapped(),
-    Slot(B0, prf0330quetrnbtnB0).Tapped(),
-    Slot(B1, prf0330quetrnbtnB1).Tapped(),
-    Slot(B2, prf0330quetrnbtnB2).Tapped(),
-    Slot(B3, prf0330quetrnbtnB3).Tapped(),
+    Slot(Base, prf0330quetrnbase),         Slot(RedCard, prf0330quetrncard).Tapped().Hidden(),
+    Slot(T0, prf0330quetrnbtnT0).Tapped(), Slot(T1, prf0330quetrnbtnT1).Tapped(),
+    Slot(T2, prf0330quetrnbtnT2).Tapped(), Slot(T3, prf0330quetrnbtnT3).Tapped(),
+    Slot(C0, prf0330quetrnbtnC0).Tapped(), Slot(C1, prf0330quetrnbtnC1).Tapped(),
+    Slot(C2, prf0330quetrnbtnC2).Tapped(), Slot(C3, prf0330quetrnbtnC3).Tapped(),
+    Slot(B0, prf0330quetrnbtnB0).Tapped(), Slot(B1, prf0330quetrnbtnB1).Tapped(),
+    Slot(B2, prf0330quetrnbtnB2).Tapped(), Slot(B3, prf0330quetrnbtnB3).Tapped(),
 };
 
 constexpr Zoom::Code CorrectPrms[] = {T3, C1, B0, B3};

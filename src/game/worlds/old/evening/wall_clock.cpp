@@ -44,8 +44,8 @@ constexpr float kPressedLift = 0.05f;
 }  // namespace
 
 ZoomWallClock::ZoomWallClock()
-    : AreaCloseUp(kParts, {spr0330queclodoropn, ani0330queclocovT, ani0330queclocovB, ani0330queclocard, snd0330seclobtnon,
-                           snd0330seclocovopn, snd0330seclocardset, snd0305setrnopn}) {}
+    : AreaCloseUp(kParts, {spr0330queclodoropn, ani0330queclocovT, ani0330queclocovB, ani0330queclocard,
+                           snd0330seclobtnon, snd0330seclocovopn, snd0330seclocardset, snd0305setrnopn}) {}
 
 void ZoomWallClock::ContentInit() {
     for (int button = 0; button < kButtons; ++button) {

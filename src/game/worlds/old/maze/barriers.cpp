@@ -26,7 +26,8 @@ void FSCW_GimickRedBlueSwitchCtrl::InitializeSetting() {
 }
 
 void FSCW_GimickRedBlueSwitchCtrl::ControlUpdate() {
-    if (std::ranges::any_of(m_ActionObjectList(), [](const auto& cube) { return cube->_IsActionIconApproachCheck(); })) {
+    if (std::ranges::any_of(m_ActionObjectList(),
+                            [](const auto& cube) { return cube->_IsActionIconApproachCheck(); })) {
         SwapColour();
     }
 }

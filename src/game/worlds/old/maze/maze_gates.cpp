@@ -11,37 +11,50 @@ using enum eKeyKind;
 using enum MazeRecord::eGateKind;
 
 constexpr Moon kMoons2B[] = {
-    {&MazeRecord::YGSwitch2_B, scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel0_B, scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel_key_B, scn_03_30_old_ma2_prf_03_30_act_maz_moon_gre_key_B},
+    {&MazeRecord::YGSwitch2_B, scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel0_B,
+     scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel_key_B, scn_03_30_old_ma2_prf_03_30_act_maz_moon_gre_key_B},
 };
 constexpr Moon kMoons2C[] = {
-    {&MazeRecord::YGSwitch2_C_0, scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel0_C, scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel0_key_C, scn_03_30_old_ma2_prf_03_30_act_maz_moon_gre0_key_C},
-    {&MazeRecord::YGSwitch2_C_1, scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel1_C, scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel1_key_C, scn_03_30_old_ma2_prf_03_30_act_maz_moon_gre1_key_C},
+    {&MazeRecord::YGSwitch2_C_0, scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel0_C,
+     scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel0_key_C, scn_03_30_old_ma2_prf_03_30_act_maz_moon_gre0_key_C},
+    {&MazeRecord::YGSwitch2_C_1, scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel1_C,
+     scn_03_30_old_ma2_prf_03_30_act_maz_moon_yel1_key_C, scn_03_30_old_ma2_prf_03_30_act_maz_moon_gre1_key_C},
 };
 constexpr Moon kMoons3B[] = {
-    {&MazeRecord::YGSwitch3_B, scn_03_30_old_ma3_prf_03_30_act_maz_moon_yel0_B, scn_03_30_old_ma3_prf_03_30_act_maz_moon_yel_key_B, scn_03_30_old_ma3_prf_03_30_act_maz_moon_gre_key_B},
+    {&MazeRecord::YGSwitch3_B, scn_03_30_old_ma3_prf_03_30_act_maz_moon_yel0_B,
+     scn_03_30_old_ma3_prf_03_30_act_maz_moon_yel_key_B, scn_03_30_old_ma3_prf_03_30_act_maz_moon_gre_key_B},
 };
 constexpr Moon kMoons3D[] = {
-    {&MazeRecord::YGSwitch3_D, scn_03_30_old_ma3_prf_03_30_act_maz_moon_yel0_D, scn_03_30_old_ma3_prf_03_30_act_maz_moon_yel_key_D, scn_03_30_old_ma3_prf_03_30_act_maz_moon_gre_key_D},
+    {&MazeRecord::YGSwitch3_D, scn_03_30_old_ma3_prf_03_30_act_maz_moon_yel0_D,
+     scn_03_30_old_ma3_prf_03_30_act_maz_moon_yel_key_D, scn_03_30_old_ma3_prf_03_30_act_maz_moon_gre_key_D},
 };
 constexpr Moon kMoons4D[] = {
-    {&MazeRecord::YGSwitch4, scn_03_30_old_ma4_prf_03_30_act_maz_moon_gre1_D, scn_03_30_old_ma4_prf_03_30_act_maz_moon_yel_key, scn_03_30_old_ma4_prf_03_30_act_maz_moon_gre_key},
+    {&MazeRecord::YGSwitch4, scn_03_30_old_ma4_prf_03_30_act_maz_moon_gre1_D,
+     scn_03_30_old_ma4_prf_03_30_act_maz_moon_yel_key, scn_03_30_old_ma4_prf_03_30_act_maz_moon_gre_key},
 };
 constexpr Moon kMoons5B[] = {
-    {&MazeRecord::YGSwitch5_B_0, scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel0_B, scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel0_key_B, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre0_key_B},
-    {&MazeRecord::YGSwitch5_B_1, scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel1_B, scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel1_key_B, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre1_key_B},
+    {&MazeRecord::YGSwitch5_B_0, scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel0_B,
+     scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel0_key_B, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre0_key_B},
+    {&MazeRecord::YGSwitch5_B_1, scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel1_B,
+     scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel1_key_B, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre1_key_B},
 };
 constexpr Moon kMoons5E[] = {
-    {&MazeRecord::YGSwitch5_E_0, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre0_E, scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel0_key_E, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre0_key_E},
-    {&MazeRecord::YGSwitch5_E_1, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre1_E, scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel1_key_E, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre1_key_E},
+    {&MazeRecord::YGSwitch5_E_0, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre0_E,
+     scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel0_key_E, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre0_key_E},
+    {&MazeRecord::YGSwitch5_E_1, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre1_E,
+     scn_03_30_old_ma5_prf_03_30_act_maz_moon_yel1_key_E, scn_03_30_old_ma5_prf_03_30_act_maz_moon_gre1_key_E},
 };
 constexpr Moon kMoons6A[] = {
-    {&MazeRecord::YGSwitch6_A, scn_03_30_old_ma6_prf_03_30_act_maz_moon_gre0_A, scn_03_30_old_ma6_prf_03_30_act_maz_moon_yel_key_A, scn_03_30_old_ma6_prf_03_30_act_maz_moon_gre_key_A},
+    {&MazeRecord::YGSwitch6_A, scn_03_30_old_ma6_prf_03_30_act_maz_moon_gre0_A,
+     scn_03_30_old_ma6_prf_03_30_act_maz_moon_yel_key_A, scn_03_30_old_ma6_prf_03_30_act_maz_moon_gre_key_A},
 };
 constexpr Moon kMoons6B[] = {
-    {&MazeRecord::YGSwitch6_B, scn_03_30_old_ma6_prf_03_30_act_maz_moon_yel1_B, scn_03_30_old_ma6_prf_03_30_act_maz_moon_yel_key_B, scn_03_30_old_ma6_prf_03_30_act_maz_moon_gre_key_B},
+    {&MazeRecord::YGSwitch6_B, scn_03_30_old_ma6_prf_03_30_act_maz_moon_yel1_B,
+     scn_03_30_old_ma6_prf_03_30_act_maz_moon_yel_key_B, scn_03_30_old_ma6_prf_03_30_act_maz_moon_gre_key_B},
 };
 constexpr Moon kMoons6C[] = {
-    {&MazeRecord::YGSwitch6_C, scn_03_30_old_ma6_prf_03_30_act_maz_moon_gre1_C, scn_03_30_old_ma6_prf_03_30_act_maz_moon_yel_key_C, scn_03_30_old_ma6_prf_03_30_act_maz_moon_gre_key_C},
+    {&MazeRecord::YGSwitch6_C, scn_03_30_old_ma6_prf_03_30_act_maz_moon_gre1_C,
+     scn_03_30_old_ma6_prf_03_30_act_maz_moon_yel_key_C, scn_03_30_old_ma6_prf_03_30_act_maz_moon_gre_key_C},
 };
 
 }  // namespace

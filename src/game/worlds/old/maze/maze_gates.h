@@ -17,7 +17,8 @@ using MazeRecord = SaveData::FldStgOldGimickMaze;
 
 enum class eKeyKind { Yellow, Green };
 
-inline constexpr eItemID kKeys[] = {eItemID::Old_KeyA, eItemID::Old_KeyB, eItemID::Old_KeyC, eItemID::Old_KeyD, eItemID::Old_KeyE, eItemID::Old_KeyF};
+inline constexpr eItemID kKeys[] = {eItemID::Old_KeyA, eItemID::Old_KeyB, eItemID::Old_KeyC,
+                                    eItemID::Old_KeyD, eItemID::Old_KeyE, eItemID::Old_KeyF};
 
 constexpr bool IsKey(eItemID item, eKeyKind kind) {
     return kind == eKeyKind::Yellow ? item >= eItemID::Old_KeyA && item <= eItemID::Old_KeyD

@@ -14,7 +14,8 @@ MazeRoom::MazeRoom(FldStgMapControl* map, const FloatingLIST_I& row) : FldStgFlo
 
 void MazeRoom::AddStarHint(const StarHint& hint) {
     AddWork<GimickZoomCommonCtrl>({.targetObjID = hint.picture, .zoomContentID = hint.closeUp, .when = hint.found});
-    m_sonar = AddWork<FldStgSonarPoint2ndCommon>({.panel = hint.panel, .icons = {{hint.picture, hint.rises}}, .restoredTlId = hint.rises, .done = hint.found});
+    m_sonar = AddWork<FldStgSonarPoint2ndCommon>(
+        {.panel = hint.panel, .icons = {{hint.picture, hint.rises}}, .restoredTlId = hint.rises, .done = hint.found});
 }
 
 void MazeRoom::SetData() {
@@ -24,7 +25,8 @@ void MazeRoom::SetData() {
 
 void MazeRoom::_LocalLoadedAfterSetting() {
     FldStgFloatingCtrl_CommonSecond::_LocalLoadedAfterSetting();
-    m_isReplay = std::ranges::any_of(m_resumptions, [](const Resumption& row) { return row.closedGate->WasClosedBehindHer(TheMaze()); });
+    m_isReplay = std::ranges::any_of(
+        m_resumptions, [](const Resumption& row) { return row.closedGate->WasClosedBehindHer(TheMaze()); });
 }
 
 // Before the doors' own start, which forgets what has closed.

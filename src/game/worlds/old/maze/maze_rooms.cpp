@@ -53,10 +53,22 @@ FldStgFloating_Maze01::FldStgFloating_Maze01(FldStgMapControl* map, const Floati
 void FldStgFloating_Maze01::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimickRedBlueSwitchCtrl>({
         .cubes = {scn_03_30_old_ma1_prf_03_30_act_maz_cube_B, scn_03_30_old_ma1_prf_03_30_act_maz_cube_D},
-        .blue = {scn_03_30_old_ma1_prf_03_30_act_maz_cube_blu_B, scn_03_30_old_ma1_prf_03_30_act_maz_cube_blu_D, scn_03_30_old_ma1_prf_03_30_act_maz_gate_barrier_blu_B, scn_03_30_old_ma1_prf_03_30_act_maz_gate_barrier_blu_C},
-        .red = {scn_03_30_old_ma1_prf_03_30_act_maz_cube_red_B, scn_03_30_old_ma1_prf_03_30_act_maz_cube_red_D, scn_03_30_old_ma1_prf_03_30_act_maz_gate_barrier_red_A, scn_03_30_old_ma1_prf_03_30_act_maz_gate_barrier_red_D},
+        .blue = {scn_03_30_old_ma1_prf_03_30_act_maz_cube_blu_B, scn_03_30_old_ma1_prf_03_30_act_maz_cube_blu_D,
+                 scn_03_30_old_ma1_prf_03_30_act_maz_gate_barrier_blu_B,
+                 scn_03_30_old_ma1_prf_03_30_act_maz_gate_barrier_blu_C},
+        .red = {scn_03_30_old_ma1_prf_03_30_act_maz_cube_red_B, scn_03_30_old_ma1_prf_03_30_act_maz_cube_red_D,
+                scn_03_30_old_ma1_prf_03_30_act_maz_gate_barrier_red_A,
+                scn_03_30_old_ma1_prf_03_30_act_maz_gate_barrier_red_D},
     });
-    AddWork<FSCW_GimickOwlCtrl>({.owl = scn_03_30_old_ma1_prf_03_30_obj_owl_par, .body = scn_03_30_old_ma1_prf_03_30_obj_owl_par_ani, .idleClip = ani0330objowlparanidef, .actClip = ani0330objowlparanislp, .hoot = snd0330seowlpar, .question = PopupKind::STAGE_OWL_PARENT, .area = Maze05, .point = D, .when = Progress()._Maze05.isUseOwl});
+    AddWork<FSCW_GimickOwlCtrl>({.owl = scn_03_30_old_ma1_prf_03_30_obj_owl_par,
+                                 .body = scn_03_30_old_ma1_prf_03_30_obj_owl_par_ani,
+                                 .idleClip = ani0330objowlparanidef,
+                                 .actClip = ani0330objowlparanislp,
+                                 .hoot = snd0330seowlpar,
+                                 .question = PopupKind::STAGE_OWL_PARENT,
+                                 .area = Maze05,
+                                 .point = D,
+                                 .when = Progress()._Maze05.isUseOwl});
 }
 
 FldStgFloating_Maze02::FldStgFloating_Maze02(FldStgMapControl* map, const FloatingLIST_I& row) : MazeRoom(map, row) {
@@ -78,7 +90,8 @@ FldStgFloating_Maze02::FldStgFloating_Maze02(FldStgMapControl* map, const Floati
 
 void FldStgFloating_Maze02::_LocalSettingBeforeResourceLoad() {
     FldStgProgressCtrl_Maze02& room = Progress()._Maze02;
-    AddWork<FSCW_CommonGetItem>({.objId = scn_03_30_old_ma2_prf_03_30_obj_key_A, .itemId = eItemID::Old_KeyA, .done = room.isGetKeyA});
+    AddWork<FSCW_CommonGetItem>(
+        {.objId = scn_03_30_old_ma2_prf_03_30_obj_key_A, .itemId = eItemID::Old_KeyA, .done = room.isGetKeyA});
     AddWork<FSCW_GimickRedBlueSwitchCtrl>({
         .cubes = {scn_03_30_old_ma2_prf_03_30_act_maz_cube_A},
         .blue = {scn_03_30_old_ma2_prf_03_30_act_maz_cube_blu},
@@ -86,11 +99,13 @@ void FldStgFloating_Maze02::_LocalSettingBeforeResourceLoad() {
     });
     AddWork<MoonGate>({kGate2B});
     AddWork<MoonGate>({kGate2C});
-    AddStarHint({.picture = scn_03_30_old_ma2_prf_03_30_act_maz_strhnt_r,
-                 .closeUp = stOld_13_1,
-                 .rises = scn_03_30_old_ma2_tl_03_30_que_ma2_08_03_strhnt_pop_1,
-                 .panel = {scn_03_30_old_ma2_prf_03_26_act_com_sonar, scn_03_30_old_ma2_prf_03_26_eff_sonar, scn_03_30_old_ma2_tl_03_30_que_ma2_00_00_snr_on, scn_03_30_old_ma2_tl_03_30_que_ma2_00_00_snr_off},
-                 .found = room.isSonarEnd});
+    AddStarHint(
+        {.picture = scn_03_30_old_ma2_prf_03_30_act_maz_strhnt_r,
+         .closeUp = stOld_13_1,
+         .rises = scn_03_30_old_ma2_tl_03_30_que_ma2_08_03_strhnt_pop_1,
+         .panel = {scn_03_30_old_ma2_prf_03_26_act_com_sonar, scn_03_30_old_ma2_prf_03_26_eff_sonar,
+                   scn_03_30_old_ma2_tl_03_30_que_ma2_00_00_snr_on, scn_03_30_old_ma2_tl_03_30_que_ma2_00_00_snr_off},
+         .found = room.isSonarEnd});
 }
 
 FldStgFloating_Maze03::FldStgFloating_Maze03(FldStgMapControl* map, const FloatingLIST_I& row) : MazeRoom(map, row) {
@@ -110,7 +125,8 @@ FldStgFloating_Maze03::FldStgFloating_Maze03(FldStgMapControl* map, const Floati
 
 void FldStgFloating_Maze03::_LocalSettingBeforeResourceLoad() {
     FldStgProgressCtrl_Maze03& room = Progress()._Maze03;
-    AddWork<FSCW_CommonGetItem>({.objId = scn_03_30_old_ma3_prf_03_30_obj_key_B, .itemId = eItemID::Old_KeyB, .done = room.isGetKeyB});
+    AddWork<FSCW_CommonGetItem>(
+        {.objId = scn_03_30_old_ma3_prf_03_30_obj_key_B, .itemId = eItemID::Old_KeyB, .done = room.isGetKeyB});
     AddWork<FSCW_GimickRedBlueSwitchCtrl>({.blue = {scn_03_30_old_ma3_prf_03_30_act_maz_gate_barrier_blu_C}});
     AddWork<MoonGate>({kGate3B});
     AddWork<MoonGate>({kGate3D});
@@ -127,8 +143,10 @@ FldStgFloating_Maze04::FldStgFloating_Maze04(FldStgMapControl* map, const Floati
 
 void FldStgFloating_Maze04::_LocalSettingBeforeResourceLoad() {
     FldStgProgressCtrl_Maze04& room = Progress()._Maze04;
-    AddWork<FSCW_CommonGetItem>({.objId = scn_03_30_old_ma4_prf_03_30_obj_key_C, .itemId = eItemID::Old_KeyC, .done = room.isGetKeyC});
-    AddWork<FSCW_CommonGetItem>({.objId = scn_03_30_old_ma4_prf_03_30_obj_key_E, .itemId = eItemID::Old_KeyE, .done = room.isGetKeyE});
+    AddWork<FSCW_CommonGetItem>(
+        {.objId = scn_03_30_old_ma4_prf_03_30_obj_key_C, .itemId = eItemID::Old_KeyC, .done = room.isGetKeyC});
+    AddWork<FSCW_CommonGetItem>(
+        {.objId = scn_03_30_old_ma4_prf_03_30_obj_key_E, .itemId = eItemID::Old_KeyE, .done = room.isGetKeyE});
     AddWork<FSCW_GimickRedBlueSwitchCtrl>({
         .cubes = {scn_03_30_old_ma4_prf_03_30_act_maz_cube_B},
         .blue = {scn_03_30_old_ma4_prf_03_30_act_maz_cube_blu, scn_03_30_old_ma4_prf_03_30_act_maz_gate_barrier_blu_B},
@@ -152,17 +170,29 @@ FldStgFloating_Maze05::FldStgFloating_Maze05(FldStgMapControl* map, const Floati
 
 void FldStgFloating_Maze05::_LocalSettingBeforeResourceLoad() {
     FldStgProgressCtrl_Maze05& room = Progress()._Maze05;
-    AddWork<FSCW_GimickOwlCtrl>({.owl = scn_03_30_old_ma5_prf_03_30_obj_owl_kid, .body = scn_03_30_old_ma5_prf_03_30_obj_owl_kid_ani, .idleClip = ani0330objowlkidanidef, .actClip = ani0330objowlkidanislp, .hoot = snd0330seowlkid, .question = PopupKind::STAGE_OWL_CHILD, .area = Maze01, .point = E, .flown = room.isUseOwl});
-    AddWork<FSCW_CommonGetItem>({.objId = scn_03_30_old_ma5_prf_03_30_obj_key_F, .itemId = eItemID::Old_KeyF, .done = room.isGetKeyF});
-    AddWork<FSCW_CommonGetPiece>({.objId = scn_03_30_old_ma5_prf_03_30_obj_pce_D, .itemId = eItemID::Old_PIECE_D, .done = room.isGetPieceD});
+    AddWork<FSCW_GimickOwlCtrl>({.owl = scn_03_30_old_ma5_prf_03_30_obj_owl_kid,
+                                 .body = scn_03_30_old_ma5_prf_03_30_obj_owl_kid_ani,
+                                 .idleClip = ani0330objowlkidanidef,
+                                 .actClip = ani0330objowlkidanislp,
+                                 .hoot = snd0330seowlkid,
+                                 .question = PopupKind::STAGE_OWL_CHILD,
+                                 .area = Maze01,
+                                 .point = E,
+                                 .flown = room.isUseOwl});
+    AddWork<FSCW_CommonGetItem>(
+        {.objId = scn_03_30_old_ma5_prf_03_30_obj_key_F, .itemId = eItemID::Old_KeyF, .done = room.isGetKeyF});
+    AddWork<FSCW_CommonGetPiece>(
+        {.objId = scn_03_30_old_ma5_prf_03_30_obj_pce_D, .itemId = eItemID::Old_PIECE_D, .done = room.isGetPieceD});
     AddWork<FSCW_GimickBinaryStarCtrl>();
     AddWork<MoonGate>({.gate = kGate5B, .opened = room.isOpenDobleDoor});
     AddWork<MoonGate>({.gate = kGate5E, .when = room.isClearBinaryStar, .opened = room.isOpenGrnDoor});
-    AddStarHint({.picture = scn_03_30_old_ma5_prf_03_30_act_maz_strhnt_b,
-                 .closeUp = stOld_13_3,
-                 .rises = scn_03_30_old_ma5_tl_03_30_que_ma5_08_03_strhnt_pop_3,
-                 .panel = {scn_03_30_old_ma5_prf_03_26_act_com_sonar, scn_03_30_old_ma5_prf_03_26_eff_sonar, scn_03_30_old_ma5_tl_03_30_que_ma5_00_00_snr_on, scn_03_30_old_ma5_tl_03_30_que_ma5_00_00_snr_off},
-                 .found = room.isSonarEnd});
+    AddStarHint(
+        {.picture = scn_03_30_old_ma5_prf_03_30_act_maz_strhnt_b,
+         .closeUp = stOld_13_3,
+         .rises = scn_03_30_old_ma5_tl_03_30_que_ma5_08_03_strhnt_pop_3,
+         .panel = {scn_03_30_old_ma5_prf_03_26_act_com_sonar, scn_03_30_old_ma5_prf_03_26_eff_sonar,
+                   scn_03_30_old_ma5_tl_03_30_que_ma5_00_00_snr_on, scn_03_30_old_ma5_tl_03_30_que_ma5_00_00_snr_off},
+         .found = room.isSonarEnd});
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4);
 }
 
@@ -178,8 +208,10 @@ FldStgFloating_Maze06::FldStgFloating_Maze06(FldStgMapControl* map, const Floati
 
 void FldStgFloating_Maze06::_LocalSettingBeforeResourceLoad() {
     FldStgProgressCtrl_Maze06& room = Progress()._Maze06;
-    AddWork<FSCW_CommonGetPiece>({.objId = scn_03_30_old_ma6_prf_03_30_obj_pce_C, .itemId = eItemID::Old_PIECE_C, .done = room.isGetPieceC});
-    AddWork<FSCW_CommonGetItem>({.objId = scn_03_30_old_ma6_prf_03_30_obj_key_D, .itemId = eItemID::Old_KeyD, .done = room.isGetKeyD});
+    AddWork<FSCW_CommonGetPiece>(
+        {.objId = scn_03_30_old_ma6_prf_03_30_obj_pce_C, .itemId = eItemID::Old_PIECE_C, .done = room.isGetPieceC});
+    AddWork<FSCW_CommonGetItem>(
+        {.objId = scn_03_30_old_ma6_prf_03_30_obj_key_D, .itemId = eItemID::Old_KeyD, .done = room.isGetKeyD});
     AddWork<MoonGate>({kGate6A});
     AddWork<MoonGate>({.gate = kGate6B, .when = room.isGetPieceC});
     AddWork<MoonGate>({kGate6C});

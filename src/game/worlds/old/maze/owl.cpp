@@ -76,7 +76,8 @@ Task<> FSCW_GimickOwlCtrl::Fly() {
 }
 
 void FSCW_GimickOwlCtrl::SetVisible(bool shown) {
-    m_targetObject->_SetApproachCtrlMode(shown ? Common::eApproachCtrlMODE::SensorOff : Common::eApproachCtrlMODE::Active);
+    m_targetObject->_SetApproachCtrlMode(shown ? Common::eApproachCtrlMODE::SensorOff
+                                               : Common::eApproachCtrlMODE::Active);
     m_anim.Loop(shown ? m_setup.actClip : m_setup.idleClip);
     m_bubble->SetVisible(shown);
 }

@@ -83,7 +83,8 @@ private:
     }
 
     static void PlaceTrainDoor(float x) {
-        engine::Transform& door = ObjectOf(scn_03_30_old_mas_prf_03_30_act_mas_train).FindBelow("mas_train_door_1")->transform();
+        engine::Transform& door =
+            ObjectOf(scn_03_30_old_mas_prf_03_30_act_mas_train).FindBelow("mas_train_door_1")->transform();
         door.SetLocalPosition({x, door.LocalPosition().y, door.LocalPosition().z});
     }
 
@@ -93,7 +94,8 @@ private:
 // The train pulls out, seen from the platform.
 class FSCW_GimickEvent10 final : public StoryEvent {
 public:
-    explicit FSCW_GimickEvent10(FldStgFloatingControl* area) : StoryEvent(area, scn_03_30_old_mas_prf_10_00_com_pnl_fade) {}
+    explicit FSCW_GimickEvent10(FldStgFloatingControl* area)
+        : StoryEvent(area, scn_03_30_old_mas_prf_10_00_com_pnl_fade) {}
 
 private:
     void ControlUpdate() override {
@@ -128,7 +130,9 @@ FldStgFloating_MazeS::FldStgFloating_MazeS(FldStgMapControl* map, const Floating
 
 void FldStgFloating_MazeS::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimickGrandFatherCtrl>({.grandfather = &_ChrGfCtrl, .bubble = 0});
-    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_30_old_mas_prf_03_30_act_mas_sign, .zoomContentID = eZoomContentID::stOld_3_Maze, .seen = Platform().isWatchBoard});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_30_old_mas_prf_03_30_act_mas_sign,
+                                   .zoomContentID = eZoomContentID::stOld_3_Maze,
+                                   .seen = Platform().isWatchBoard});
     AddWork<FSCW_GimickGrandMotherCtrl>(&_ChrGmCtrl);
     AddWork<FSCW_GimickEvent10>();
 }

@@ -45,20 +45,45 @@ constexpr struct HiddenPlate {
     ObjectID sparkle;
     SonarPanelData panel;
 } kPlates[] = {
-    {PlateType::A, stOld_9_A, &Record::isSonarAEnd, scn_03_30_old_sds_prf_03_30_act_sds_plate_0, scn_03_30_old_sds_prf_03_30_act_sds_plate_obj_0, scn_03_30_old_sds_prf_03_00_eff_kirari_0,
-     {scn_03_30_old_sds_prf_03_30_act_sds_panel_a_0, scn_03_30_old_sds_prf_03_26_eff_sonar_a, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_0_on, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_0_off}},
-    {PlateType::B, stOld_9_B, &Record::isSonarBEnd, scn_03_30_old_sds_prf_03_30_act_sds_plate_1, scn_03_30_old_sds_prf_03_30_act_sds_plate_obj_1, scn_03_30_old_sds_prf_03_00_eff_kirari_1,
-     {scn_03_30_old_sds_prf_03_30_act_sds_panel_b_1, scn_03_30_old_sds_prf_03_26_eff_sonar_b, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_1_on, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_1_off}},
-    {PlateType::C, stOld_9_C, &Record::isSonarCEnd, scn_03_30_old_sds_prf_03_30_act_sds_plate_2, scn_03_30_old_sds_prf_03_30_act_sds_plate_obj_2, scn_03_30_old_sds_prf_03_00_eff_kirari_2,
-     {scn_03_30_old_sds_prf_03_30_act_sds_panel_b_2, scn_03_30_old_sds_prf_03_26_eff_sonar_c, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_2_on, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_2_off}},
-    {PlateType::D, stOld_9_D, &Record::isSonarDEnd, scn_03_30_old_sds_prf_03_30_act_sds_plate_3, scn_03_30_old_sds_prf_03_30_act_sds_plate_obj_3, scn_03_30_old_sds_prf_03_00_eff_kirari_3,
-     {scn_03_30_old_sds_prf_03_30_act_sds_panel_b_3, scn_03_30_old_sds_prf_03_26_eff_sonar_d, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_3_on, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_3_off}},
+    {PlateType::A,
+     stOld_9_A,
+     &Record::isSonarAEnd,
+     scn_03_30_old_sds_prf_03_30_act_sds_plate_0,
+     scn_03_30_old_sds_prf_03_30_act_sds_plate_obj_0,
+     scn_03_30_old_sds_prf_03_00_eff_kirari_0,
+     {scn_03_30_old_sds_prf_03_30_act_sds_panel_a_0, scn_03_30_old_sds_prf_03_26_eff_sonar_a,
+      scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_0_on, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_0_off}},
+    {PlateType::B,
+     stOld_9_B,
+     &Record::isSonarBEnd,
+     scn_03_30_old_sds_prf_03_30_act_sds_plate_1,
+     scn_03_30_old_sds_prf_03_30_act_sds_plate_obj_1,
+     scn_03_30_old_sds_prf_03_00_eff_kirari_1,
+     {scn_03_30_old_sds_prf_03_30_act_sds_panel_b_1, scn_03_30_old_sds_prf_03_26_eff_sonar_b,
+      scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_1_on, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_1_off}},
+    {PlateType::C,
+     stOld_9_C,
+     &Record::isSonarCEnd,
+     scn_03_30_old_sds_prf_03_30_act_sds_plate_2,
+     scn_03_30_old_sds_prf_03_30_act_sds_plate_obj_2,
+     scn_03_30_old_sds_prf_03_00_eff_kirari_2,
+     {scn_03_30_old_sds_prf_03_30_act_sds_panel_b_2, scn_03_30_old_sds_prf_03_26_eff_sonar_c,
+      scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_2_on, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_2_off}},
+    {PlateType::D,
+     stOld_9_D,
+     &Record::isSonarDEnd,
+     scn_03_30_old_sds_prf_03_30_act_sds_plate_3,
+     scn_03_30_old_sds_prf_03_30_act_sds_plate_obj_3,
+     scn_03_30_old_sds_prf_03_00_eff_kirari_3,
+     {scn_03_30_old_sds_prf_03_30_act_sds_panel_b_3, scn_03_30_old_sds_prf_03_26_eff_sonar_d,
+      scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_3_on, scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_3_off}},
 };
 
 // The mice get off, and the girl is back in the carriage.
 class FSCW_GimickFirstInEvent final : public StoryEvent {
 public:
-    explicit FSCW_GimickFirstInEvent(FldStgFloatingControl* area) : StoryEvent(area, scn_03_30_old_sds_prf_10_00_com_pnl_fade) {}
+    explicit FSCW_GimickFirstInEvent(FldStgFloatingControl* area)
+        : StoryEvent(area, scn_03_30_old_sds_prf_10_00_com_pnl_fade) {}
 
 private:
     static constexpr TimelineID kGettingOff = scn_03_30_old_sds_tl_03_30_que_sds_05_01_getoff_sds;
@@ -83,7 +108,8 @@ private:
 // The coin lies behind it from when the mouse has dropped it until she has it.
 class FSCW_GimickFence final : public GimickZoomCommonCtrl {
 public:
-    explicit FSCW_GimickFence(FldStgFloatingControl* area) : GimickZoomCommonCtrl(area, {scn_03_30_old_sds_prf_03_30_act_sds_tsue, stOld_11}) {}
+    explicit FSCW_GimickFence(FldStgFloatingControl* area)
+        : GimickZoomCommonCtrl(area, {scn_03_30_old_sds_prf_03_30_act_sds_tsue, stOld_11}) {}
 
 private:
     bool CheckClear() override { return Park().fenceStatus == FenceStatus::Getted; }
@@ -100,7 +126,8 @@ private:
 class FSCW_GimickPlateCtrl final : public GimickZoomCommonCtrl {
 public:
     FSCW_GimickPlateCtrl(FldStgFloatingControl* area, const HiddenPlate& plate)
-        : GimickZoomCommonCtrl(area, {.targetObjID = plate.spot, .zoomContentID = plate.closeUp, .when = Park().*plate.isFound}),
+        : GimickZoomCommonCtrl(
+              area, {.targetObjID = plate.spot, .zoomContentID = plate.closeUp, .when = Park().*plate.isFound}),
           m_type(plate.type) {}
 
 private:
@@ -119,7 +146,10 @@ private:
 class FSCW_GimickSonar final : public FldStgSonarPoint2ndCommon {
 public:
     FSCW_GimickSonar(FldStgFloatingControl* area, const HiddenPlate& plate, Milestone catBusy)
-        : FldStgSonarPoint2ndCommon(area, {.panel = plate.panel, .icons = {{plate.spot}}, .catBusy = std::move(catBusy), .done = Park().*plate.isFound}),
+        : FldStgSonarPoint2ndCommon(area, {.panel = plate.panel,
+                                           .icons = {{plate.spot}},
+                                           .catBusy = std::move(catBusy),
+                                           .done = Park().*plate.isFound}),
           m_plate(plate) {}
 
 private:
@@ -161,7 +191,10 @@ public:
 private:
     static ePanelState& Mode() { return RecordOf<SaveData::FldStgDataOld>()._Star._PanelState; }
     static bool IsElectric() { return Mode() == ePanelState::Electric; }
-    static TimelineID WayToMode() { return IsElectric() ? scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_ebx : scn_03_30_old_sds_tl_03_30_que_sds_00_00_ebx_snr; }
+    static TimelineID WayToMode() {
+        return IsElectric() ? scn_03_30_old_sds_tl_03_30_que_sds_00_00_snr_ebx
+                            : scn_03_30_old_sds_tl_03_30_que_sds_00_00_ebx_snr;
+    }
     FldStgFloating_Star& park() const { return dynamic_cast<FldStgFloating_Star&>(area()); }
 
     void InitializeSetting() override {
@@ -190,9 +223,11 @@ private:
 FldStgFloating_Star::FldStgFloating_Star(FldStgMapControl* map, const FloatingLIST_I& row)
     : FldStgFloatingCtrl_CommonSecond(map, row) {
     m_LoadScnID = scn0330oldsds;
-    m_AreaPointParamsList = {Passage(scn_03_30_old_sds_prf_03_30_ApStart_Girl_A, scn_03_30_old_sds_prf_03_30_ApWarp_sds_A, eFloatingID::Train, eAreaPointID::A)};
+    m_AreaPointParamsList = {Passage(scn_03_30_old_sds_prf_03_30_ApStart_Girl_A,
+                                     scn_03_30_old_sds_prf_03_30_ApWarp_sds_A, eFloatingID::Train, eAreaPointID::A)};
     m_NextFloatingIDs = {eFloatingID::Train};
-    m_ZoomNazotokiList = {stOld_7_A, stOld_7_B, stOld_7_C, stOld_7_D, stOld_8, stOld_9_A, stOld_9_B, stOld_9_C, stOld_9_D, stOld_11};
+    m_ZoomNazotokiList = {stOld_7_A, stOld_7_B, stOld_7_C, stOld_7_D, stOld_8,
+                          stOld_9_A, stOld_9_B, stOld_9_C, stOld_9_D, stOld_11};
 }
 
 void FldStgFloating_Star::_LocalSettingBeforeResourceLoad() {
@@ -205,7 +240,10 @@ void FldStgFloating_Star::_LocalSettingBeforeResourceLoad() {
         AddWork<FSCW_GimickPlateCtrl>(plate);
     }
     for (const auto& lamp : kLamps) {
-        AddWork<PoweredThing>(PoweredThing::Setup{.targetObjID = lamp.post, .zoomContentID = lamp.closeUp, .seen = {Park().watchLampFlags, lamp.kind}}, has_power);
+        AddWork<PoweredThing>(
+            PoweredThing::Setup{
+                .targetObjID = lamp.post, .zoomContentID = lamp.closeUp, .seen = {Park().watchLampFlags, lamp.kind}},
+            has_power);
     }
     AddWork<GimickZoomCommonCtrl>({scn_03_30_old_sds_prf_03_30_act_sds_bench, stOld_8});
     for (const HiddenPlate& plate : kPlates) {

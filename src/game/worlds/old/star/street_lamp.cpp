@@ -9,7 +9,8 @@ namespace {
 
 enum Part { Base, LineTop, LineBtm, LineLeft, LineRight, StarTL, StarTR, StarC, StarBL, StarBR };
 enum Colour { None, Red, Green, Blue, Yellow, Purple };
-constexpr SpriteID kStars[] = {spr0330queslistroff, spr0330queslistrred, spr0330queslistrgre, spr0330queslistrblu, spr0330queslistryel, spr0330queslistrpur};
+constexpr SpriteID kStars[] = {spr0330queslistroff, spr0330queslistrred, spr0330queslistrgre,
+                               spr0330queslistrblu, spr0330queslistryel, spr0330queslistrpur};
 
 constexpr Slot kParts[] = {
     Slot(Base, prf0330queslibase),

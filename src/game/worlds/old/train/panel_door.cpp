@@ -64,7 +64,8 @@ constexpr engine::Vector3 PositionOf(int place) {
 }  // namespace
 
 ZoomDoor::ZoomDoor()
-    : AreaCloseUp(kParts, {ani0328quetdrpcetra, ani0328quetdrpceexc, ani0328quetdrpceclo, snd0302seaplpnlpush, snd1000secompzlgrab, snd0330setdrpnlmov, snd0306secloswitch}) {
+    : AreaCloseUp(kParts, {ani0328quetdrpcetra, ani0328quetdrpceexc, ani0328quetdrpceclo, snd0302seaplpnlpush,
+                           snd1000secompzlgrab, snd0330setdrpnlmov, snd0306secloswitch}) {
     _board.fill(Empty);
     for (int i = 0; i < kPlaces; ++i) {
         const engine::Vector3 at = PositionOf(i);

@@ -20,14 +20,22 @@ constexpr struct Passenger {
     Common::AnimID idle;
     Journey journey;
 } kPassengers[] = {
-    {scn_03_30_old_tra_prf_03_30_obj_mou_pap, scn_03_30_old_tra_prf_03_28_obj_mou_pap_ani, ani0330objmoupapsadidl, VisitsThePark},
-    {scn_03_30_old_tra_prf_03_30_obj_mou_mom, scn_03_30_old_tra_prf_03_28_obj_mou_mom_ani, ani0330objmoumomsadidl, VisitsThePark},
-    {scn_03_30_old_tra_prf_03_30_obj_mou_gmo, scn_03_30_old_tra_prf_03_30_obj_mou_gmo_ani, ani0330objmougmodefidl, EndsAtThePark},
-    {scn_03_30_old_tra_prf_03_30_obj_mou_kid, scn_03_30_old_tra_prf_03_28_obj_mou_kid_ani, ani0330objmoukiddefidl, VisitsThePark},
-    {scn_03_30_old_tra_prf_03_30_obj_pen_mom, scn_03_30_old_tra_prf_03_30_obj_pen_mom_ani, ani0330objpenmomsitidl, StaysAboard},
-    {scn_03_30_old_tra_prf_03_30_obj_pen_kid, scn_03_30_old_tra_prf_03_30_obj_pen_kid_ani, ani0330objpenkidsitidl, StaysAboard},
-    {scn_03_30_old_tra_prf_03_30_obj_chr_pur, scn_03_30_old_tra_prf_03_30_obj_chr_pur_ani, ani0330objchrpuridl, StaysAboard},
-    {scn_03_30_old_tra_prf_03_30_obj_cat_whi, scn_03_30_old_tra_prf_03_30_obj_cat_whi_ani, ani0330objcatwhiidl, EndsAfterThePark},
+    {scn_03_30_old_tra_prf_03_30_obj_mou_pap, scn_03_30_old_tra_prf_03_28_obj_mou_pap_ani, ani0330objmoupapsadidl,
+     VisitsThePark},
+    {scn_03_30_old_tra_prf_03_30_obj_mou_mom, scn_03_30_old_tra_prf_03_28_obj_mou_mom_ani, ani0330objmoumomsadidl,
+     VisitsThePark},
+    {scn_03_30_old_tra_prf_03_30_obj_mou_gmo, scn_03_30_old_tra_prf_03_30_obj_mou_gmo_ani, ani0330objmougmodefidl,
+     EndsAtThePark},
+    {scn_03_30_old_tra_prf_03_30_obj_mou_kid, scn_03_30_old_tra_prf_03_28_obj_mou_kid_ani, ani0330objmoukiddefidl,
+     VisitsThePark},
+    {scn_03_30_old_tra_prf_03_30_obj_pen_mom, scn_03_30_old_tra_prf_03_30_obj_pen_mom_ani, ani0330objpenmomsitidl,
+     StaysAboard},
+    {scn_03_30_old_tra_prf_03_30_obj_pen_kid, scn_03_30_old_tra_prf_03_30_obj_pen_kid_ani, ani0330objpenkidsitidl,
+     StaysAboard},
+    {scn_03_30_old_tra_prf_03_30_obj_chr_pur, scn_03_30_old_tra_prf_03_30_obj_chr_pur_ani, ani0330objchrpuridl,
+     StaysAboard},
+    {scn_03_30_old_tra_prf_03_30_obj_cat_whi, scn_03_30_old_tra_prf_03_30_obj_cat_whi_ani, ani0330objcatwhiidl,
+     EndsAfterThePark},
 };
 
 bool IsAboard(Journey journey, State state) {

@@ -36,7 +36,8 @@ bool IsRolling() {
 FldStgFloating_Train::FldStgFloating_Train(FldStgMapControl* map, const FloatingLIST_I& row)
     : FldStgFloatingControl(map, row) {
     m_LoadScnID = scn0330oldtra;
-    m_AreaPointParamsList = {Passage(scn_03_30_old_tra_prf_03_30_ApStart_Girl_A, scn_03_30_old_tra_prf_03_30_ApWarp_tra_A, eFloatingID::Star, eAreaPointID::A)};
+    m_AreaPointParamsList = {Passage(scn_03_30_old_tra_prf_03_30_ApStart_Girl_A,
+                                     scn_03_30_old_tra_prf_03_30_ApWarp_tra_A, eFloatingID::Star, eAreaPointID::A)};
     m_NextFloatingIDs = {eFloatingID::Star, eFloatingID::MazeS, eFloatingID::Entrance};
     m_ZoomNazotokiList = {stOld_10, stOldDoor};
 }
@@ -56,9 +57,16 @@ void FldStgFloating_Train::_LocalSettingBeforeResourceLoad() {
                                  .done = train.isGetStickParts});
     AddWork<FSCW_GimickEvent7_8>(passengers);
     AddWork<FSCW_GimickEvent10>(passengers);
-    AddWork<FSCW_EventExitPicFrameCommonCtrl>({.prfDoor = kPictureFrame, .tlExitDoor = scn_03_30_old_tra_tl_03_30_que_tra_12_01_warp, .progress = &Progress()._Door, .done = train.isEscape});
-    AddWork<FSCW_GimickPicFrameCommonCtrl>({.prfDoor = kPictureFrame, .zoomContentDoor = stOldDoor, .tlDoorOpen = scn_03_30_old_tra_tl_03_30_que_tra_11_01_dooropen, .progress = &Progress()._Door});
-    AddWork<FSCW_GimickGrandFatherCtrl>({.grandfather = &_ChrGfCtrl, .bubble = 1, .when = {train.state, State::Event10_3}});
+    AddWork<FSCW_EventExitPicFrameCommonCtrl>({.prfDoor = kPictureFrame,
+                                               .tlExitDoor = scn_03_30_old_tra_tl_03_30_que_tra_12_01_warp,
+                                               .progress = &Progress()._Door,
+                                               .done = train.isEscape});
+    AddWork<FSCW_GimickPicFrameCommonCtrl>({.prfDoor = kPictureFrame,
+                                            .zoomContentDoor = stOldDoor,
+                                            .tlDoorOpen = scn_03_30_old_tra_tl_03_30_que_tra_11_01_dooropen,
+                                            .progress = &Progress()._Door});
+    AddWork<FSCW_GimickGrandFatherCtrl>(
+        {.grandfather = &_ChrGfCtrl, .bubble = 1, .when = {train.state, State::Event10_3}});
 }
 
 void FldStgFloating_Train::_LocalRegistCollectResources() {

@@ -104,7 +104,9 @@ void FSCW_GimickEvent10::ControlUpdate() {
 }
 
 Task<> FSCW_GimickEvent10::FollowHer() {
-    co_await PlayOnArrival({.eID = kFollow, .eType = eSTART_TYPE::NOT_MOVE, .onEvent = engine::Bind(this, &FSCW_GimickEvent10::OnEventCallBack)});
+    co_await PlayOnArrival({.eID = kFollow,
+                            .eType = eSTART_TYPE::NOT_MOVE,
+                            .onEvent = engine::Bind(this, &FSCW_GimickEvent10::OnEventCallBack)});
     Story() = State::Event10_1;
     TravelTo(eFloatingID::MazeS);
 }
