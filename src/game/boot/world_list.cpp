@@ -7,8 +7,8 @@
 #include "game/worlds/adu/adu_map_control.h"
 #include "game/worlds/cld/cld_map_control.h"
 #include "game/worlds/fnl/fnl_map_control.h"
-#include "game/worlds/tutorial/tutorial_map_control.h"
 #include "game/worlds/old/old_map_control.h"
+#include "game/worlds/tutorial/tutorial_map_control.h"
 #include "game/worlds/water_blue/water_blue_map_control.h"
 #include "game/worlds/yellow/yellow_map_control.h"
 

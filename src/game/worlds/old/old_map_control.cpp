@@ -1,6 +1,7 @@
 #include "game/worlds/old/old_map_control.h"
 
 #include "catalogue/names.h"
+#include "catalogue/rsrc_mat.h"
 #include "game/characters/cast/cats.h"
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"
@@ -61,7 +62,7 @@ constexpr Zoom::QueDoorData kPictureFrame{
         {eItemID::Old_PIECE_C, prf0330quedorpceC, scn_03_30_old_tra_prf_03_30_que_piece_C},
         {eItemID::Old_PIECE_D, prf0330quedorpceD, scn_03_30_old_tra_prf_03_30_que_piece_D},
     }},
-    .mat = mtl0330quedorpce,
+    .mat = kvatRsrc::RsrcMat::eID::mtl0330quedorpce,
     .record = Zoom::DoorRecordIn<&SaveData::FldStgDataOld::_Train>,
 };
 

@@ -196,10 +196,9 @@ private:
         }
     }
 
-    // Those that its line names, else those that its own name has in it.
-    std::vector<Vector3> EndsOf(const std::string& name, const Item& way) const {
-        const std::vector<std::string_view> named =
-            way.line != nullptr ? SplitAt(PlanLine(*way.line).Text("joins"), ' ') : std::vector<std::string_view>();
+    // Those that a pair in its line names, else those that its own name has in it.
+    std::vector<Vector3> EndsOf(const std::string& name, const Item& way, std::string_view pair) const {
+        const std::vector<std::string_view> named = SplitAt(pair, ' ');
         std::vector<Vector3> ends;
         for (const auto& [other, item] : items_) {
             const bool is_end = way.line != nullptr ? engine::Contains(named, other)
@@ -215,8 +214,16 @@ private:
     }
 
     void ShowWay(const std::string& name, const Item& way) {
+        if (way.line == nullptr) {
+            return AddDots(way, EndsOf(name, way, {}));
+        }
+        for (const std::string_view pair : PlanLine(*way.line).List("joins")) {
+            AddDots(way, EndsOf(name, way, pair));
+        }
+    }
+
+    static void AddDots(const Item& way, const std::vector<Vector3>& ends) {
         constexpr float kDotSpacing = 0.17f;
-        const std::vector<Vector3> ends = EndsOf(name, way);
         const int dots = ends.size() == 2 ? engine::RoundToInt(Distance(ends[0], ends[1]) / kDotSpacing) : 0;
         for (int dot = 1; dot < dots; ++dot) {
             const Vector3 place = Lerp(ends[0], ends[1], static_cast<float>(dot) / static_cast<float>(dots));

@@ -63,7 +63,7 @@ void PuzzleDoor::FinishEvent() {
 // --- Power
 
 void PoweredThing::ActionTouchPoint() {
-    area().ReqSetParamZoomNazotoki(std::make_shared<ElectricParam>(m_hasPower.IsReached()));
+    area().ReqSetParamZoomNazotoki(std::make_shared<ElectricParam>(m_hasPower()));
 }
 
 // --- The grandfather

@@ -69,13 +69,13 @@ private:
 // Something whose close-up looks different while the yellow cat sits on its panel.
 class PoweredThing : public GimickZoomCommonCtrl {
 public:
-    PoweredThing(FldStgFloatingControl* area, const Setup& setup, Milestone hasPower)
+    PoweredThing(FldStgFloatingControl* area, const Setup& setup, engine::Callback<bool()> hasPower)
         : GimickZoomCommonCtrl(area, setup), m_hasPower(std::move(hasPower)) {}
 
 private:
     void ActionTouchPoint() override;
 
-    Milestone m_hasPower;
+    engine::Callback<bool()> m_hasPower;
 };
 
 // The grandfather answers every touch with the same bubble.

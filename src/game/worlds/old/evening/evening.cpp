@@ -47,7 +47,7 @@ class FSCW_GimickWallClockCtrl final : public PoweredThing {
 public:
     FSCW_GimickWallClockCtrl(FldStgFloatingControl* area, FSCW_GimickElectricCtrl* panel)
         : PoweredThing(area, {scn_03_30_old_dsk_prf_03_30_act_dsk_clockpost, stOld_6},
-                       [panel = engine::Ref(panel)] { return panel->GetisElectric(); }),
+                       engine::Bind(panel, &FSCW_GimickElectricCtrl::GetisElectric)),
           m_panel(panel) {}
 
 private:

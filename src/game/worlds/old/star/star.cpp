@@ -231,8 +231,8 @@ FldStgFloating_Star::FldStgFloating_Star(FldStgMapControl* map, const FloatingLI
 }
 
 void FldStgFloating_Star::_LocalSettingBeforeResourceLoad() {
-    const Milestone has_power = [park = engine::Ref(this)] { return park->GetIsElectric(); };
-    const Milestone cat_is_busy = [park = engine::Ref(this)] { return park->GetIsUseCat(); };
+    const engine::Callback<bool()> has_power = engine::Bind(this, &FldStgFloating_Star::GetIsElectric);
+    const engine::Callback<bool()> cat_is_busy = engine::Bind(this, &FldStgFloating_Star::GetIsUseCat);
 
     AddWork<FSCW_GimickFirstInEvent>();
     AddWork<FSCW_GimickFence>();
