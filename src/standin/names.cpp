@@ -28,6 +28,7 @@ const std::array kColors = {
     NamedColor{"blk", Color::FromBytes(70, 66, 78)},    NamedColor{"whi", Color::FromBytes(248, 246, 240)},
     NamedColor{"gry", Color::FromBytes(158, 160, 168)}, NamedColor{"gld", Color::FromBytes(232, 186, 64)},
     NamedColor{"sil", Color::FromBytes(192, 200, 210)}, NamedColor{"brz", Color::FromBytes(198, 134, 84)},
+    NamedColor{"fst", Color::FromBytes(70, 66, 78)},  // the first cat is black
 };
 
 struct WorldTone {

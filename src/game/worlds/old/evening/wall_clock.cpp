@@ -58,12 +58,6 @@ void ZoomWallClock::ContentLocalStart() {
     for (int button = 0; button < kButtons; ++button) {
         The(kFirstNumber + button).SetTint(engine::Color::FromText(HasPower(paramBase) ? "#FFFFD3" : "#738571"));
     }
-    // What was saved in the middle of a move has ended since.
-    if (Status() == WallClockStatus::CoverOpening) {
-        Status() = WallClockStatus::CoverOpened;
-    } else if (Status() == WallClockStatus::CardInserting) {
-        Status() = WallClockStatus::DoorOpened;
-    }
     ShowAsRecorded();
 }
 

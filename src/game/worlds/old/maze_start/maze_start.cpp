@@ -146,7 +146,6 @@ void FldStgFloating_MazeS::_LocalLoadedAfterSetting() {
     _ChrGmCtrl = scr_CharaHmnOldGmControl::HierTemplateInitSetting(kGrandmother);
     _ChrCatBlkCtrl = BlackCat::HierTemplateInitSetting(kBlackCat);
     auto* in_the_train = scr_CharaHmnOldGfControl::HierTemplateInitSetting(scn_03_30_old_mas_prf_10_10_chr_gf3_tra);
-    in_the_train->SetDisableGravity();
     RegistHumanControlTemplate(_ChrGfCtrl.get(), true);
     RegistHumanControlTemplate(in_the_train, false);
     RegistHumanControlTemplate(_ChrGmCtrl.get(), true);
