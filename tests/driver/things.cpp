@@ -14,6 +14,8 @@
 #include "engine/scene/scene.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/layout_rect.h"
+#include "game/characters/scr_chara_base_control.h"
+#include "game/field/fld_stg_map_control.h"
 
 namespace driver {
 
@@ -45,12 +47,18 @@ SceneObject* FindMadeFrom(const std::string& name) {
     return found != all.end() ? *found : nullptr;
 }
 
+SceneObject* FindPlayer(const std::string& name) {
+    scr_CharaBaseControl* played = name == "player" ? GirlOf(FldStgMapControl::MyInstance()) : nullptr;
+    return played != nullptr ? &played->object() : nullptr;
+}
+
 // Ways from a name to an object, asked in this order before the names of the objects themselves.
 using Finder = SceneObject* (*)(const std::string& name);
 constexpr Finder kFinders[] = {
     FindInItsScene<kvatRsrc::RsrcHieTemplate::eID>,
     FindInItsScene<kvatRsrc::RsrcHieTimeline::eID>,
     FindMadeFrom,
+    FindPlayer,
 };
 
 // What is shown comes first, and must be the only one.

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/log.h"
 #include "game/worlds/old/common/electric_param.h"
 #include "game/zoom/puzzle.h"
 
@@ -90,6 +91,7 @@ void ZoomWallClock::FollowButtons() {
             Sound(snd0330seclobtnon);
             if (HasPower(paramBase)) {
                 _pushBtnIDs.push_back(number);
+                engine::log::Write("OrderCount : " + std::to_string(_pushBtnIDs.size()));
             }
         }
     }

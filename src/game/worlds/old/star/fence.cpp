@@ -1,7 +1,7 @@
 #include "game/worlds/old/star/fence.h"
 
-#include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/items/item_inventory_manager.h"
+#include "game/zoom/kit/own_timeline.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Old::Star {
@@ -10,18 +10,19 @@ namespace {
 
 namespace Inventory = Item::ItemInventoryManager;
 
-enum class Part { Base, Fence, Sticks, Stick, Timeline };
+enum class Part { Base, Fence, Sticks, Stick };
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0330quefenbase),
     Slot(Part::Fence, prf0330quefenfen),
     Slot(Part::Sticks, prf0330quefenstktl),
     Slot(Part::Stick, "prf_03_30_que_fen_stk").Under(Part::Sticks).Tapped(),
-    Slot(Part::Timeline, "tl_03_30_que_fen_stk").Under(Part::Sticks),
 };
 
-bool IsItemBarBusy() {
-    return Inventory::CheckControlStatus() != Inventory::eControlStatus::NotWork;
+Task<> WaitForItemBar() {
+    do {
+        co_await engine::NextFrame();
+    } while (Inventory::CheckControlStatus() != Inventory::eControlStatus::NotWork);
 }
 
 }  // namespace
@@ -51,16 +52,11 @@ Task<> ZoomFence::FallShort() {
 Task<> ZoomFence::FishOutTheCoin() {
     Status() = FenceStatus::SuccAnimating;
     Sound(snd0330sefenstkclear);
-    engine::SceneObject* timeline = &The(Part::Timeline).object();
-    FldStgPlayableDirector::Create(timeline);
-    while (!FldStgPlayableDirector::IsPlayEnd(timeline) || IsItemBarBusy()) {
-        co_await engine::NextFrame();
-    }
+    co_await Zoom::PlayOwnTimeline(The(Part::Sticks), "tl_03_30_que_fen_stk");
+    co_await WaitForItemBar();
     Inventory::RequestItemAdd(eItemID::Old_SilverCoin);
     Status() = FenceStatus::Getted;
-    do {
-        co_await engine::NextFrame();
-    } while (IsItemBarBusy());
+    co_await WaitForItemBar();
 }
 
 }  // namespace FldStg::Old::Star
