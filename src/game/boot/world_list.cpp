@@ -23,8 +23,8 @@ constexpr WorldClass kWorlds[] = {
     {eStageID::Yellow, &MakeWorld<Yellow::FldStgMapControlYellow>},
     {eStageID::Cld, &MakeWorld<Cld::FldStgMapControlCld>},
     {eStageID::Adu, &MakeWorld<Adu::FldStgMapControlAdu>},
-    {eStageID::Fnl, &MakeWorld<Fnl::FldStgMapControlFnl>},
     {eStageID::Old, &MakeWorld<Old::FldStgMapControlOld>},
+    {eStageID::Fnl, &MakeWorld<Fnl::FldStgMapControlFnl>},
 };
 
 engine::RunStatic<std::vector<WorldClass>> s_replaced;
