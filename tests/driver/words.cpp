@@ -48,6 +48,17 @@ void ExpectNow(Driver&, const Arguments& arguments) {
     }
 }
 
+void If(Driver& driver, const Arguments& arguments) {
+    const auto then = std::ranges::find(arguments, "then");
+    const Word* word = arguments.end() - then > 1 ? FindWord(then[1]) : nullptr;
+    if (word == nullptr) {
+        throw Failure("It is written like this: if CONDITION then LINE");
+    }
+    if (Holds({arguments.begin(), then})) {
+        word->obey(driver, {then + 2, arguments.end()});
+    }
+}
+
 void Show(Driver&, const Arguments& arguments) {
     Expect(arguments, 1, "show VALUE");
     for (const auto& [name, text] : ValuesBelow(arguments[0])) {
@@ -219,7 +230,7 @@ constexpr Word kWords[] = {
     {"screen", Screen},   {"press", Press},   {"release", Release},  {"drag", Drag},           {"key", PressKey},
     {"suspend", Suspend}, {"resume", Resume}, {"restart", Restart},  {"picture", TakePicture}, {"popup", ShowPopup},
     {"type", Type},       {"agree", Agree},   {"go", GoToPage},      {"visit", VisitBubble},   {"spoil", SpoilVideo},
-    {"catch", CatchPage},
+    {"catch", CatchPage}, {"if", If},
 };
 
 }  // namespace

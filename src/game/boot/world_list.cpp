@@ -11,6 +11,7 @@
 #include "game/worlds/tutorial/tutorial_map_control.h"
 #include "game/worlds/water_blue/water_blue_map_control.h"
 #include "game/worlds/yellow/yellow_map_control.h"
+#include "game/worlds/yng/yng_map_control.h"
 
 namespace FldStg {
 
@@ -22,6 +23,7 @@ constexpr WorldClass kWorlds[] = {
     {eStageID::WaterBlue, &MakeWorld<WaterBlue::FldStgMapControlWaterBlue>},
     {eStageID::Yellow, &MakeWorld<Yellow::FldStgMapControlYellow>},
     {eStageID::Cld, &MakeWorld<Cld::FldStgMapControlCld>},
+    {eStageID::Yng, &MakeWorld<Yng::FldStgMapControlYng>},
     {eStageID::Adu, &MakeWorld<Adu::FldStgMapControlAdu>},
     {eStageID::Old, &MakeWorld<Old::FldStgMapControlOld>},
     {eStageID::Fnl, &MakeWorld<Fnl::FldStgMapControlFnl>},

@@ -300,7 +300,7 @@ private:
         } else if (auto* renderer = dynamic_cast<engine::SpriteRenderer*>(part.component)) {
             const engine::SpritePtr sprite = SpriteFor(assets, assets.plane * 100.0f);
             renderer->sprite = assets.plane == Vector2{} ? sprite : FittedInto(assets.plane, *sprite);
-        } else if (auto* mesh = dynamic_cast<engine::MeshRenderer*>(part.component)) {
+        } else if (auto* mesh = dynamic_cast<engine::Renderer*>(part.component)) {  // or particles
             auto material = std::make_shared<engine::Material>(assets.sprite);
             material->main_texture = SpriteFor(assets, assets.plane * 100.0f)->texture();
             material->color = assets.color;

@@ -29,6 +29,9 @@ void GimickBigSpeechBubbleStepCtrl::InitializeSetting(const BigSpeechBubbleInfo&
     FldStgMapControl& map = m_fldStgCtrlWork->map();
     engine::SceneObject& asker = *m_target->m_AtachSceneObject;
     const SpeechBubble::SpeechBubbleClass* layout = map.m_SpeechBubbleManager->GetOwnBubble(&asker, info.bubble);
+    if (layout == nullptr && info.owner != nullptr) {  // a mere thing: it is she who thinks of what it lacks
+        layout = map.m_SpeechBubbleManager->GetOwnBubble(info.owner, info.bubble);
+    }
     if (layout == nullptr) {
         throw std::logic_error(asker.name() + " has no such bubble to ask with.");
     }

@@ -2,6 +2,8 @@
 
 namespace FldStg::Yng {
 
+enum class eFloatingID { Entrance, Paris, Itsuku, Venice, Nether, Egypt, UnderWater, Stairs, Outlook };
+
 // The cards of the Paris gates. ZoomContentCardKeyConst calls it its own.
 enum class eCardKind { None, Woods, Iron, Stone };
 

@@ -1,0 +1,219 @@
+#include "game/worlds/yng/under_water/blocks.h"
+
+#include "game/system/sound/sound_manager.h"
+#include "game/worlds/yng/yng_area.h"
+
+namespace FldStg::Yng::UnderWater {
+
+namespace {
+
+using Record = SaveData::FldStgYngGimickUnderWater;
+using Pedestal = Record::eDAIZAID;
+
+constexpr struct Kind {
+    ObjectID block;
+    ObjectID pedestal;
+    Pedestal own;
+    Pedestal answer;
+    Pedestal Record::* saved;
+    engine::Vector3 on_floor;  // where it is found again when it was left on none
+} kKinds[] = {
+    {scn_03_28_yng_udw_prf_03_28_act_udw_block_A,
+     scn_03_28_yng_udw_prf_03_28_act_udw_daiza_A,
+     Pedestal::A,
+     Pedestal::D,
+     &Record::_blockAID,
+     {0.5f, 0.0f, 1.0f}},
+    {scn_03_28_yng_udw_prf_03_28_act_udw_block_B,
+     scn_03_28_yng_udw_prf_03_28_act_udw_daiza_B,
+     Pedestal::B,
+     Pedestal::C,
+     &Record::_blockBID,
+     {-2.0f, 0.0f, 2.0f}},
+    {scn_03_28_yng_udw_prf_03_28_act_udw_block_C,
+     scn_03_28_yng_udw_prf_03_28_act_udw_daiza_C,
+     Pedestal::C,
+     Pedestal::B,
+     &Record::_blockCID,
+     {0.5f, 0.0f, 2.0f}},
+    {scn_03_28_yng_udw_prf_03_28_act_udw_block_D,
+     scn_03_28_yng_udw_prf_03_28_act_udw_daiza_D,
+     Pedestal::D,
+     Pedestal::A,
+     &Record::_blockDID,
+     {-2.0f, 0.0f, 1.0f}},
+};
+constexpr std::size_t kCount = std::size(kKinds);
+
+constexpr TimelineID kDoorOpens = scn_03_28_yng_udw_tl_03_28_que_udw_06_03_dor_opn;
+
+bool IsSolved() {
+    return Journey()._UnderWater.isNazotokiClear;
+}
+
+// It remembers its last block also when that has been taken.
+bool IsFree(const FldStgActionObjectPlace& pedestal) {
+    return !pedestal.m_PassedActionObject || pedestal.m_PassedActionObject->m_ActObjPlace.get() != &pedestal;
+}
+
+void Refuse(FldStgCtrlWork& work) {
+    work._ReqControlCharaAction(eHumanActionID::IyaIya, true);
+}
+
+class BringBlock final : public FldStgActionObjectBring {
+public:
+    using FldStgActionObjectBring::FldStgActionObjectBring;
+
+private:
+    void ControlUpdate() override {
+        const bool is_high = static_cast<bool>(m_ActObjPlace);
+        if (_IsActionIconApproachCheck() && !m_ParentCtrlWork->_ReqControlCharaObjectPickUp(this, is_high)) {
+            Refuse(*m_ParentCtrlWork);
+        }
+    }
+    void _PickUpEvent() override { SoundManager::PlaySE(snd1000seitmmoves); }
+    void _PutEvent(bool) override {
+        _SetApproachCtrlMode(eApproachCtrlMODE::Active);
+        SoundManager::PlaySE(snd1000seitmmoves);
+    }
+};
+
+class PlaceBlock final : public FldStgActionObjectPlace {
+public:
+    using FldStgActionObjectPlace::FldStgActionObjectPlace;
+
+private:
+    bool _LocalCheckActionIconEnable() const override { return IsFree(*this); }
+
+    void ControlUpdate() override {
+        FldStgCtrlWork& work = *m_ParentCtrlWork;
+        if (!_IsActionIconApproachCheck() || !work.girl().m_IsNowPickUp()) {
+            return;
+        }
+        m_isReceiving = work._ReqControlCharaObjectHandOver(this, true);
+        if (m_isReceiving) {
+            work._ReqFieldCtrlEventStart();
+        } else {
+            Refuse(work);
+        }
+    }
+
+    void _PassedEvent(FldStgActionObjectBring* block) override {
+        block->m_AtachSceneObject->transform().SetEulerAngles({0.0f, 180.0f, 0.0f});
+        if (std::exchange(m_isReceiving, false)) {
+            m_ParentCtrlWork->_ReqFieldCtrlEventFinsh();
+        }
+    }
+
+    bool m_isReceiving = false;
+};
+
+}  // namespace
+
+void FSCW_GimickBlockCtrl::InitializeSetting() {
+    for (const Kind& kind : kKinds) {
+        m_bringList.emplace_back(AddActionObject<BringBlock>(kind.block));
+    }
+    for (const Kind& kind : kKinds) {
+        m_placeList.emplace_back(AddActionObject<PlaceBlock>(kind.pedestal));
+    }
+    if (IsSolved()) {
+        Restore(kDoorOpens);
+        PutAll([](std::size_t block) { return kKinds[block].answer; });
+        TakeIconsAway();
+    }
+}
+
+void FSCW_GimickBlockCtrl::_LocalStartUpSetting() {
+    if (!IsSolved() && !area().m_reqResettingOnBackFromMapView()) {
+        PutAll([](std::size_t block) { return Saved()._UnderWater.*kKinds[block].saved; });
+    }
+}
+
+void FSCW_GimickBlockCtrl::_ReqActiveRelease() {
+    for (std::size_t block = 0; block < kCount; ++block) {
+        Saved()._UnderWater.*kKinds[block].saved = PedestalOf(block);
+    }
+}
+
+void FSCW_GimickBlockCtrl::ControlUpdate() {
+    if (girl().m_IsNowPickUp()) {
+        m_isMoveObject = true;
+    } else if (!IsSolved() && !_IsControlCharaNowAction() &&
+               area().ReqCheckCtrlWorkInputStatus(this) == eValidateResult::Success) {
+        RunEvent(&FSCW_GimickBlockCtrl::OpenDoor);
+    }
+}
+
+IFldStgCtrlWorkInput::eValidateResult FSCW_GimickBlockCtrl::Validate() {
+    for (std::size_t block = 0; block < kCount; ++block) {
+        if (PedestalOf(block) != kKinds[block].answer) {
+            return eValidateResult::None;
+        }
+    }
+    return eValidateResult::Success;
+}
+
+engine::Task<> FSCW_GimickBlockCtrl::OpenDoor() {
+    co_await Play(kDoorOpens);
+    Journey()._UnderWater.isNazotokiClear = true;
+    TakeIconsAway();
+}
+
+void FSCW_GimickBlockCtrl::TakeIconsAway() {
+    for (const engine::Ref<FldStgActionObject>& object : m_ActionObjectList()) {
+        object->_SetActionIconActive(false, false);
+    }
+}
+
+// --- Where the blocks are
+
+// One whose pedestal is unknown or taken lies on the floor.
+void FSCW_GimickBlockCtrl::PutAll(Pedestal (*where)(std::size_t block)) {
+    for (const engine::Ref<FldStgActionObjectBring>& block : m_bringList) {
+        block->InitValueReset(false);  // frees its pedestal
+    }
+    for (std::size_t block = 0; block < kCount; ++block) {
+        const std::size_t place = static_cast<std::size_t>(where(block)) - static_cast<std::size_t>(Pedestal::A);
+        if (place < kCount && IsFree(*m_placeList[place])) {
+            m_placeList[place]->_Passed(m_bringList[block].get(), FldStgActionObjectPlace::ePassTYPE::RotKeep);
+        } else {
+            m_bringList[block]->m_AtachSceneObject->transform().SetLocalPosition(kKinds[block].on_floor);
+        }
+        m_bringList[block]->_SetLastPutTransform();
+        m_isMoveObject |= place != block;
+    }
+}
+
+Pedestal FSCW_GimickBlockCtrl::PedestalOf(std::size_t block) const {
+    for (std::size_t place = 0; place < kCount; ++place) {
+        if (m_bringList[block]->m_ActObjPlace.get() == m_placeList[place].get()) {
+            return kKinds[place].own;
+        }
+    }
+    return Pedestal::NONE;
+}
+
+// --- The reset button
+
+bool FSCW_GimickBlockCtrl::IsActive() {
+    return IsEnable() && m_isMoveObject && area().m_StartInApPointId() == Point::A;
+}
+
+bool FSCW_GimickBlockCtrl::IsEnable() {
+    return !girl().m_IsNowPickUp() && !IsSolved() && !IsInScript();
+}
+
+engine::Task<> FSCW_GimickBlockCtrl::ResetInTheDark() {
+    m_isMoveObject = false;
+    m_FadeCtrl.KickFadeOut();
+    do {
+        co_await NextUpdate();
+    } while (m_FadeCtrl.GetFadeStatus() != SystemFade::eFadeStatus::FadeOutHOLD);
+    PutAll([](std::size_t block) { return kKinds[block].own; });
+    m_FadeCtrl.KickFadeIn();
+    co_await NextUpdate();
+    _ReqFieldCtrlEventFinsh();
+}
+
+}  // namespace FldStg::Yng::UnderWater

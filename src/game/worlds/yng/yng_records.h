@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/save/stages/yng_stage_data.h"
+
+namespace FldStg::Yng {
+
+// How far the story has come, by area.
+inline FldStgMapProgressControlYng& Journey() {
+    return ProgressOf<FldStgMapProgressControlYng>();
+}
+
+// How bridges, gates, fences, blocks and mirrors stand.
+inline SaveData::FldStgDataYng& Saved() {
+    return RecordOf<SaveData::FldStgDataYng>();
+}
+
+}  // namespace FldStg::Yng
