@@ -323,6 +323,14 @@ Thing ThingOf(std::string_view name) {
     return HasWord(name, "bg") ? Thing::Background : Thing::Other;
 }
 
+void MakeTouchableAllRound(SceneObject& figure) {
+    const Dressing dressing;
+    Markers markers(figure, dressing, {});
+    markers.AddTouch();
+    AddStandingBox(*markers.Add("prf_FieldObjectColliderSensor", "FieldObjectColliderSensor"), {1.2f, 1.0f, 1.2f},
+                   true);
+}
+
 void DressObject(SceneObject& object, const Dressing& dressing) {
     const std::string name = object.name();
     const Thing thing = ThingOf(name);

@@ -64,6 +64,9 @@ struct Dressing {
     bool is_dummy = false;           // a hidden figure that timelines bind
 };
 
+// For a cat that waits to be met, wherever code puts it and however that turns it.
+void MakeTouchableAllRound(engine::SceneObject& figure);
+
 // Gives the object what its name asks for: the components with their colliders, its look, and the marker children of an
 // action object. An object that has a collider already keeps that one: walls bring their own meshes.
 void DressObject(engine::SceneObject& object, const Dressing& dressing = {});

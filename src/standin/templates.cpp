@@ -129,6 +129,7 @@ void DressByGroup(SceneObject& object, std::string_view name) {
         ShowPerson(object, name);
     } else if (id.starts_with("prf1011cat")) {
         ShowCat(object, name);
+        MakeTouchableAllRound(object);
     } else if (id.starts_with("prf1013")) {
         DressMovie(object, name);
     } else if (StandsInField(name)) {

@@ -5,6 +5,7 @@
 #include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "game/worlds/adu/adu_map_control.h"
+#include "game/worlds/blue/blue_map_control.h"
 #include "game/worlds/cld/cld_map_control.h"
 #include "game/worlds/fnl/fnl_map_control.h"
 #include "game/worlds/old/old_map_control.h"
@@ -22,6 +23,7 @@ constexpr WorldClass kWorlds[] = {
     {eStageID::Tutrial, &MakeWorld<Tutrial::FldStgMapControlTutrial>},
     {eStageID::WaterBlue, &MakeWorld<WaterBlue::FldStgMapControlWaterBlue>},
     {eStageID::Yellow, &MakeWorld<Yellow::FldStgMapControlYellow>},
+    {eStageID::Blue, &MakeWorld<Blue::FldStgMapControlBlue>},
     {eStageID::Cld, &MakeWorld<Cld::FldStgMapControlCld>},
     {eStageID::Yng, &MakeWorld<Yng::FldStgMapControlYng>},
     {eStageID::Adu, &MakeWorld<Adu::FldStgMapControlAdu>},

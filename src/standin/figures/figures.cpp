@@ -104,6 +104,7 @@ Looks LooksOf(std::string_view name) {
         looks.dress = Color::FromBytes(250, 240, 200);
     } else if (HasColor(name)) {
         looks.hair = Darker(ColorOf(name), 0.45f);
+        looks.has_skirt = !HasWord(name, "blu");  // the young man
     } else {
         looks.dress = Color::FromBytes(130 + static_cast<int>(HashOf(id) % 100), 150, 190);
     }

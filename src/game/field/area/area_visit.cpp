@@ -97,6 +97,9 @@ void FldStgFloatingControl::TakeInPartner(const Pose& pose) {
     TakeIn(partner, pose);
     partner.SetMoveCtrlMode(has_joined ? eMoveMode::ControlCharaFollow : eMoveMode::Unknow);
     partner.object().SetActive(has_joined);
+    if (has_joined) {  // beside her it would hide the icon that puts things down
+        partner.m_FldStgActObject->_SetApproachCtrlMode(FldStgActionObject::eApproachCtrlMODE::SensorOff);
+    }
     m_PartnerStart = {partner.GetPosition(), pose.rotation};
 }
 

@@ -1,0 +1,86 @@
+#include "game/worlds/blue/central/code_device.h"
+
+#include "game/zoom/puzzle.h"
+
+namespace FldStg::Blue::Central {
+
+namespace {
+
+enum Part { Base, Code, LampA, LampB, LampC, LampD, LampE, LampF, Panel1, Panel2, Panel3, Panel4, Panel5, Panel6 };
+
+constexpr Slot kParts[] = {
+    Slot(Base, prf0326quecrdbase).Tapped(),
+    Slot(Code, prf0326quecrdcord),
+    Slot(LampA, prf0326quecrdlumA),
+    Slot(LampB, prf0326quecrdlumB),
+    Slot(LampC, prf0326quecrdlumC),
+    Slot(LampD, prf0326quecrdlumD),
+    Slot(LampE, prf0326quecrdlumE),
+    Slot(LampF, prf0326quecrdlumF),
+    Slot(Panel1, prf0326quecrdpnl1).Touched(),
+    Slot(Panel2, prf0326quecrdpnl2).Touched(),
+    Slot(Panel3, prf0326quecrdpnl3).Touched(),
+    Slot(Panel4, prf0326quecrdpnl4).Touched(),
+    Slot(Panel5, prf0326quecrdpnl5).Touched(),
+    Slot(Panel6, prf0326quecrdpnl6).Touched(),
+};
+
+constexpr Zoom::Fit kAnswer[] = {{LampA, Panel2}, {LampB, Panel6}, {LampC, Panel1},
+                                 {LampD, Panel5}, {LampE, Panel3}, {LampF, Panel4}};
+
+constexpr Zoom::SocketRules kRules{.carried = {.grab_sound = snd1000secompzlgrab},
+                                   .reach = 0.56f,
+                                   .set_sound = snd0326secrdpnlset,
+                                   .back_sound = snd1000secompzlselcancel};
+constexpr float kLampDelay = 0.75f;
+
+}  // namespace
+
+ZoomContentCode::ZoomContentCode()
+    : AreaCloseUp(kParts,
+                  {snd1000secompzlgrab, snd0326secrdpnlset, snd1000secompzlselcancel, snd0302sebrdbtnlampfinish}),
+      _board(*this, {Panel1, Panel2, Panel3, Panel4, Panel5, Panel6}, {LampA, LampB, LampC, LampD, LampE, LampF},
+             kRules) {}
+
+void ZoomContentCode::ContentLocalStart() {
+    ShowState();
+}
+
+void ZoomContentCode::ShowState() const {
+    The(Code).Show(State() >= CodeState::OnLmp);
+    for (const Zoom::Fit& fit : kAnswer) {
+        The(fit.socket).SetDrawn(State() >= CodeState::Nazotoki);
+    }
+}
+
+void ZoomContentCode::ContentRunning() {
+    if (State() == CodeState::OnLmp) {
+        Play(LightLamps());
+    } else if (_board.Update() == Zoom::SocketBoard::Step::Set) {
+        m_isAction = true;
+    }
+}
+
+void ZoomContentCode::AcceptItems() {
+    if (UseOn(Base, eItemID::Blu_CODE)) {
+        State() = CodeState::OnLmp;
+        ShowState();
+    }
+}
+
+Task<> ZoomContentCode::LightLamps() {
+    co_await Seconds(kLampDelay);
+    State() = CodeState::Nazotoki;
+    ShowState();
+    Sound(snd0302sebrdbtnlampfinish);
+}
+
+eValidateResult ZoomContentCode::Validate() {
+    if (State() < CodeState::Nazotoki || !_board.Shows(kAnswer)) {
+        return eValidateResult::Failure;
+    }
+    State() = CodeState::Clear;
+    return eValidateResult::Success;
+}
+
+}  // namespace FldStg::Blue::Central

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/field/area/common_second.h"
+
+namespace FldStg::Blue {
+
+// Every area of this world: stars drift before the camera, and the girl doesn't leave without her cat.
+class FldStgFloatingCtrl_CommonBlue : public Common::Floating::FldStgFloatingCtrl_CommonSecond {
+public:
+    FldStgFloatingCtrl_CommonBlue(FldStgMapControl* map, const FloatingLIST_I& row);
+
+    bool GetIsUseCat() override;
+
+protected:
+    void _LocalLoadedAfterSetting() override {}
+    void _LocalStartUpSettingTop() override { SetData(); }  // the girl is there by now
+
+private:
+    void SetData() override;
+    bool _LocalIsEnableWarpNextFloating(const FldStgActionObjectAreqPoint& warp) override;
+};
+
+}  // namespace FldStg::Blue

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "game/works/cats/sonar_objects.h"
+#include "game/works/works.h"
+
+namespace FldStg::Blue {
+
+// A panel in the floor, and what is hidden round it. The bell sends the cat onto the panel, and while it sits there the
+// hidden spots show blue icons. It comes back when all are found, when the panel is touched again, or when the girl
+// goes too far.
+class FldStgSonarPointCommon final : public Gimmick {
+public:
+    // The first touch finds it. One with an `openTL` is a button, which a second touch presses.
+    struct Spot {
+        ObjectID object;
+        ObjectID cover = kNoObject;  // goes when it is found
+        SoundID sound = kNoSound;
+        TimelineID foundTL = kNoTimeline;
+        Milestone found = {};
+        TimelineID openTL = kNoTimeline;
+        TimelineID openTLFollows = kNoTimeline;  // with this, openTL is restored, after it
+        Milestone opened = {};
+    };
+    struct Setup {
+        ObjectID panel;
+        ObjectID waves;
+        TimelineID sonarTL;
+        std::vector<Spot> spots;
+        Milestone ridden = {};  // noted when the cat sits there
+    };
+
+    FldStgSonarPointCommon(FldStgFloatingControl* area, const Setup& setup) : Gimmick(area), m_setup(setup) {}
+
+    void CatLeave();
+
+private:
+    using Icon = FldStgBlueIconObject2ndCommon;
+
+    Task<> LoadAsync() override;
+    void InitializeSetting() override;
+    void ControlUpdate() override;
+
+    void RestoreSpot(const Spot& spot, Icon& icon);
+    bool VisitReachedSpot();
+    Task<> Find(std::size_t index);
+    Task<> Open(std::size_t index);
+    void RingAtPanel();
+    void FollowGirl();
+    Task<> CatGetsOn();
+    Task<> CatGetsOff();
+    void OnWaves(engine::SceneObject*, ObjectAnimationController::eLayerLIST, ClipPackPlayer::eUpdateRES result,
+                 ClipPackPlayer::eTermINFO term);
+    void ShowBlueIcons(bool shown) const;
+    void RetirePanelIfAllFound();
+    static void Retire(Icon& icon);
+
+    Setup m_setup;
+    engine::Ref<FldStgActionObject> m_panel;
+    std::vector<engine::Ref<Icon>> m_icons;  // one for each spot
+    bool m_isCatOn = false;
+    bool m_hasLoopEnded = false;
+};
+
+}  // namespace FldStg::Blue

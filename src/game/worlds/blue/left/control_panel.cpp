@@ -1,0 +1,180 @@
+#include "game/worlds/blue/left/control_panel.h"
+
+#include "catalogue/rsrc_png.h"
+#include "engine/run/clock.h"
+#include "engine/scene/scene_object.h"
+#include "game/zoom/puzzle.h"
+
+namespace FldStg::Blue::Left {
+
+namespace {
+
+using enum ControlPanelState;
+
+constexpr Slot kParts[] = {
+    Slot(Backing, prf0326quectrbac),
+    Slot(Monitor, prf0326quectrmnt),
+    Slot(GuideLine, "prf_03_26_que_ctr_mnt_line").Under(Monitor).Hidden(),
+    Slot(Frame, prf0326quectrbase),
+    Slot(UFO, prf0326quectrufo).Touched(),
+    Slot(DrumTop, prf0326quectrlocT),
+    Slot(DrumBottom, prf0326quectrlocB),
+    Slot(Lever, prf0326quectrlevt).Tapped(),
+    Slot(Lever + 1, prf0326quectrlevc).Tapped(),
+    Slot(Lever + 2, prf0326quectrlevb).Tapped(),
+    Slot(ScreenB, prf0326quectrBbase),
+    Slot(ScreenA, prf0326quectrAbase),
+    Slot(CodeScreen, prf0326quectrcovbase),
+    Slot(Cover, prf0326quectrcov).Under(CodeScreen).Tapped(),
+    Slot(LampLeft, prf0326quectrbtnL).Under(CodeScreen),
+    Slot(LampRight, prf0326quectrbtnR).Under(CodeScreen),
+    Slot(OpenCover, prf0326quectropn).Under(CodeScreen).Tapped(),
+    Slot(CodeCard, prf0326quectrcode).Under(CodeScreen).Tapped(),
+    Slot(HintPicture, prf0326quectrhnt).Under(CodeScreen).Hidden(),
+};
+
+constexpr float ScalingSecond = 0.3f;
+constexpr float ChgStatusWaitSec = 0.3f;
+
+}  // namespace
+
+ZoomControlPanel::ZoomControlPanel()
+    : AreaCloseUp(kParts, {kvatRsrc::RsrcPng::eID::spr0326quelef00, snd0310setu4drwsliswitch, snd0302sebrdbtnset,
+                           snd0326sectrdevrot, snd0305setrnopn, snd0326sectrbtnA, snd0326sectrbtnB,
+                           snd0302sebrdbtnlampfinish}) {
+    for (const std::vector<Slot>& parts : {ZoomControlPanelDeviceB::Parts(), ZoomControlPanelDeviceA::Parts()}) {
+        for (const Slot& part : parts) {
+            AddSlot(part);
+        }
+    }
+}
+
+void ZoomControlPanel::ContentInit() {
+    UpdateContentsActive();
+    ShowState();
+}
+
+void ZoomControlPanel::ShowState() {
+    m_BefState = State();
+    if (State() >= DeviceBClear) {
+        m_MonitorCtrl.ShowLine();
+        _deviceB.SetObjSuccess();
+        _deviceA.LightOn();
+        The(LampLeft).SetPicture(spr0326quectrbtngre);
+    }
+    if (State() >= DeviceAClear) {
+        _deviceA.SetObjSuccess();
+        The(LampRight).SetPicture(spr0326quectrbtngre);
+    }
+    Show({Cover, LampLeft, LampRight}, State() < CoverOpened);
+    The(OpenCover).Show(State() >= CoverOpened);
+    The(CodeCard).Show(State() == CoverOpened);
+}
+
+void ZoomControlPanel::ContentRunning() {
+    m_MonitorCtrl.Running(!The(HintPicture).IsShown());
+    if (State() != m_BefState) {
+        Play(LightNextLamp());
+    } else if (The(Lever + m_NowLevPos).IsTapped() && State() < CoverOpened) {
+        ReqSendLever();
+    } else if (m_NowLevPos == Top) {
+        _deviceB.Running(State() >= DeviceBClear);
+    } else if (m_NowLevPos == Center) {
+        _deviceA.Running();
+    } else {
+        UseCodeScreen();
+    }
+}
+
+// --- The two puzzles
+
+bool ZoomControlPanel::IsAtPuzzle() const {
+    return (m_NowLevPos == Top && State() < DeviceBClear) || (m_NowLevPos == Center && State() < DeviceAClear);
+}
+
+Zoom::eValidateMode ZoomControlPanel::CheckValidateMode() {
+    using enum Zoom::eValidateMode;
+    return IsPlaying() || !IsAtPuzzle() ? Invalid : m_NowLevPos == Top ? Default : Custom;
+}
+
+eValidateResult ZoomControlPanel::Validate() {
+    if (m_NowLevPos == Top) {
+        return SolveIf(_deviceB.ShowsAnswer(), State(), DeviceBClear);
+    }
+    if (!_deviceA.ShowsAnswer()) {
+        _deviceA.Reset();
+    }
+    return SolveIf(_deviceA.ShowsAnswer(), State(), DeviceAClear);
+}
+
+void ZoomControlPanel::PushRESET() {
+    m_NowLevPos == Top ? _deviceB.Reset() : _deviceA.Reset();
+    _deviceA.DrawUpdate();
+}
+
+Task<> ZoomControlPanel::LightNextLamp() {
+    while (m_NowLevPos != Bottom) {
+        co_await Seconds(ChgStatusWaitSec);
+        co_await TurnDrum(+1);
+    }
+    co_await Seconds(ChgStatusWaitSec);
+    ShowState();
+    Sound(snd0302sebrdbtnlampfinish);
+}
+
+// --- The code
+
+void ZoomControlPanel::UseCodeScreen() {
+    if (State() == DeviceAClear && The(Cover).IsTapped()) {
+        Sound(snd0305setrnopn);
+        State() = CoverOpened;
+        ShowState();
+    } else if (State() == ItemGetted && The(OpenCover).IsTapped()) {
+        The(HintPicture).Show();
+    }
+}
+
+void ZoomControlPanel::OfferItems() {
+    if (Take(CodeCard, eItemID::Blu_CODE)) {
+        State() = ItemGetted;
+        ShowState();
+    }
+}
+
+// --- The drum
+
+// It swings to and fro between its ends.
+void ZoomControlPanel::ReqSendLever() {
+    Sound(snd0302sebrdbtnset);
+    Play(TurnDrum(m_NowLevPos == Top ? +1 : m_NowLevPos == Bottom ? -1 : m_LeverDirection));
+}
+
+Task<> ZoomControlPanel::TurnDrum(int direction) {
+    const int leaving = std::exchange(m_NowLevPos, m_NowLevPos + direction);
+    m_LeverDirection = direction;
+    UpdateContentsActive();
+    The(ScreenB + leaving).Show();
+    Sound(snd0326sectrdevrot);
+    for (float seconds = 0.0f; seconds < ScalingSecond; seconds += engine::clock::FrameTime()) {
+        Squeeze(m_NowLevPos, direction < 0 ? DrumTop : DrumBottom, seconds / ScalingSecond);
+        Squeeze(leaving, direction < 0 ? DrumBottom : DrumTop, 1.0f - seconds / ScalingSecond);
+        co_await engine::NextFrame();
+    }
+    Squeeze(m_NowLevPos, DrumTop, 1.0f);
+    UpdateContentsActive();
+}
+
+// To a share of its height, against one edge of the drum.
+void ZoomControlPanel::Squeeze(int screen, PanelPart edge, float height) const {
+    Prop& prop = The(ScreenB + screen);
+    prop.object().transform().SetLocalScale({1.0f, height, 1.0f});
+    prop.MoveTo(prop.Home().x, engine::Lerp(The(edge).Place().y, prop.Home().y, height));
+}
+
+void ZoomControlPanel::UpdateContentsActive() const {
+    for (int position = Top; position <= Bottom; ++position) {
+        Show({Lever + position, ScreenB + position}, position == m_NowLevPos);
+    }
+}
+
+}  // namespace FldStg::Blue::Left

@@ -1,0 +1,88 @@
+#include "game/worlds/blue/night_forest/fence.h"
+
+#include "engine/picture/sprite_renderer.h"
+#include "game/zoom/puzzle.h"
+
+namespace FldStg::Blue::NightForest {
+
+namespace {
+
+enum class Part { Base, Button, Bar, LeftKey, CenterKey, RightKey };
+enum eSignKind { AntiClockwise, Vertical, Horizontal, Diagonal_UpRight, Clockwise, Diagonal_UpLeft };
+
+constexpr SpriteID kRot = spr0326quefenimgrot;
+constexpr SpriteID kArrow = spr0326quefenimgarr;
+constexpr SpriteID kSigns[] = {kRot, kArrow, kArrow, kArrow, kRot, kArrow};
+constexpr float kSignAngles[] = {0.0f, 0.0f, 90.0f, -45.0f, 0.0f, 45.0f};
+
+constexpr Slot kParts[] = {
+    Slot(Part::Base, prf0326quefenbase),
+    Slot(Part::Button, prf0326quefenblt),
+    Slot(Part::Bar, prf0326quefenbar),
+    Slot(Part::LeftKey, prf0326quefenimgL).Touched().Dial(kSigns),
+    Slot(Part::CenterKey, prf0326quefenimgC).Touched().Dial(kSigns),
+    Slot(Part::RightKey, prf0326quefenimgR).Touched().Dial(kSigns),
+};
+constexpr Wheel kKeys[] = {
+    // part, starts as, must show
+    {Part::LeftKey, AntiClockwise, Vertical},
+    {Part::CenterKey, AntiClockwise, Clockwise},
+    {Part::RightKey, AntiClockwise, Horizontal},
+};
+
+constexpr float WAIT_TIME = 0.7f;
+constexpr float kOpenBarX = 2.4f;
+
+void SetSignSprite(Prop& key) {
+    key.SetAngle(kSignAngles[key.Face()]);
+    key.renderer().flip_x = key.Face() == AntiClockwise;
+}
+
+}  // namespace
+
+ZoomFenceCtrl::ZoomFenceCtrl() : CloseUp(kParts, {snd0306seswgswitch, snd0302sebrdbtnpushfinish}) {}
+
+void ZoomFenceCtrl::ContentInit() {
+    ShowStart(kKeys);
+    for (const Wheel& key : kKeys) {
+        SetSignSprite(The(key.part));
+    }
+}
+
+void ZoomFenceCtrl::ContentRunning() {
+    switch (m_eState) {
+        case eState::Play:
+            TurnTouchedKey();
+            break;
+        case eState::SlideBar:
+            Play(SlideBar());
+            break;
+        case eState::Finish:
+            break;
+    }
+}
+
+void ZoomFenceCtrl::TurnTouchedKey() {
+    if (Prop* key = Noticed(); key != nullptr && key->IsTriggered()) {
+        key->Turn();
+        SetSignSprite(*key);
+        Sound(snd0306seswgswitch);
+        m_IsActiveOK = true;
+    }
+}
+
+eValidateResult ZoomFenceCtrl::Validate() {
+    return SolveIf(ShowsAnswer(kKeys), m_eState, eState::SlideBar);
+}
+
+Task<> ZoomFenceCtrl::SlideBar() {
+    m_eState = eState::Finish;
+    co_await Seconds(WAIT_TIME);
+    The(Part::Bar).CentreOn({kOpenBarX, The(Part::Bar).Centre().y});
+    Sound(snd0302sebrdbtnpushfinish);
+    co_await Seconds(WAIT_TIME);
+    ContentFinish(eZoomContentResult::Success);
+    SetZoomContentStatus(eZoomContentStatus::FinishWait);
+}
+
+}  // namespace FldStg::Blue::NightForest

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "game/works/works.h"
+
+// The ship runs on glowing balls. The girl carries them to aliens and lifts.
+
+namespace FldStg::Blue {
+
+class BringEnergyBall final : public FldStgActionObjectBring {
+public:
+    // `putOnGround` is called when she puts it anywhere but on a receiver.
+    BringEnergyBall(FldStgCtrlWork* work, engine::SceneObject* object, Milestone usedUp = {},
+                    engine::Callback<void()> putOnGround = nullptr);
+
+    bool GetClear() const { return _status == eCtrlSTATUS::Clear; }
+    void SetClear();  // it is used up, and gone
+
+    void PutBack() { PutBackAt(m_bringFirstPosition); }  // to where the scene has it
+    void PutBackAt(const engine::Vector3& position);
+
+private:
+    enum class eCtrlSTATUS { Idle, PickUp, Clear };
+
+    void ControlUpdate() override;
+    void _PickUpEvent() override;
+    void _PutEvent(bool b_IsFree) override;
+
+    Milestone _usedUp;
+    engine::Callback<void()> m_putGroundAction;
+    engine::Vector3 m_bringFirstPosition;
+    eCtrlSTATUS _status = eCtrlSTATUS::Idle;
+};
+
+// What holds a ball. Its work asks the girl to hand it over.
+class PlaceEnergyBallBase : public FldStgActionObjectPlace {
+public:
+    using FldStgActionObjectPlace::FldStgActionObjectPlace;
+
+    BringEnergyBall* Ball() const;  // none while it is empty
+    bool IsReceived() const { return Ball() != nullptr; }
+
+private:
+    void _PassedEvent(FldStgActionObjectBring* ball) override;
+};
+
+// One that takes a ball by itself when it is touched. She takes it back by the ball's own icon.
+class PlaceEnergyBall final : public PlaceEnergyBallBase {
+public:
+    using PlaceEnergyBallBase::PlaceEnergyBallBase;
+
+    // Between the touch and the hand-over it is asked in every frame, until it answers true.
+    engine::Callback<bool()> m_touchFunc;
+
+private:
+    void ControlUpdate() override;
+    void TakeWhenReady();
+
+    bool _isTouched = false;
+};
+
+}  // namespace FldStg::Blue
