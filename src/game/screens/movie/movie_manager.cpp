@@ -208,8 +208,9 @@ void ReqStop(VideoID id) {
 }
 
 void ReqSkipButton(VideoID id, SkipBtnType btnType) {
-    if (WorkOf(id) != nullptr) {
+    if (const MoviePlayWork* work = WorkOf(id)) {
         s_state->skip.ReqDraw(*s_state->group, id, btnType, IsStillLocked(id));
+        s_state->skip.SetLayer(work->PlaneLayer());  // in a stage only the video's camera would see it
     }
 }
 

@@ -31,6 +31,10 @@ void MoviePlayWork::NoticeOtherDrawTarget() {
     plane_->SetActive(false);
 }
 
+int MoviePlayWork::PlaneLayer() const {
+    return plane_->layer();
+}
+
 void MoviePlayWork::ReqKillSkipBtn() {
     if (MovieManager::HasSkipButton(movie_)) {
         MovieManager::RemoveSkipButton();

@@ -25,6 +25,8 @@ public:
 
     explicit MoviePlayWork(engine::SceneObject* plane);
 
+    int PlaneLayer() const;
+
     // The picture is drawn elsewhere: the plane hides.
     void NoticeOtherDrawTarget();
     void ReqKillSkipBtn();  // when it is this video's

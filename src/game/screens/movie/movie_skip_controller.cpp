@@ -30,6 +30,12 @@ void MovieSkipContoroller::ReqDraw(HierarchyObject::HierarchyObjectGroup& group,
     status_ = CtrlStatus::IconDraw;
 }
 
+void MovieSkipContoroller::SetLayer(int layer) {
+    if (button_._Obj) {
+        button_._Obj->SetLayerInTree(layer);
+    }
+}
+
 void MovieSkipContoroller::Remove() {
     if (button_._Obj && group_) {
         button_.RemoveInputCheck();

@@ -24,6 +24,7 @@ public:
                  bool needConfirmPopup);
     void Remove();
     void GameUpdate();
+    void SetLayer(int layer);
 
     VideoID Target() const { return target_; }  // kNoVideo without a button
 
