@@ -8,6 +8,7 @@
 #include "game/worlds/blue/blue_map_control.h"
 #include "game/worlds/cld/cld_map_control.h"
 #include "game/worlds/fnl/fnl_map_control.h"
+#include "game/worlds/green/green_map_control.h"
 #include "game/worlds/mago/mago_map_control.h"
 #include "game/worlds/old/old_map_control.h"
 #include "game/worlds/tutorial/tutorial_map_control.h"
@@ -25,6 +26,7 @@ constexpr WorldClass kWorlds[] = {
     {eStageID::WaterBlue, &MakeWorld<WaterBlue::FldStgMapControlWaterBlue>},
     {eStageID::Yellow, &MakeWorld<Yellow::FldStgMapControlYellow>},
     {eStageID::Mago, &MakeWorld<Mago::FldStgMapControlMgo>},
+    {eStageID::Green, &MakeWorld<Green::FldStgMapControlGreen>},
     {eStageID::Blue, &MakeWorld<Blue::FldStgMapControlBlue>},
     {eStageID::Cld, &MakeWorld<Cld::FldStgMapControlCld>},
     {eStageID::Yng, &MakeWorld<Yng::FldStgMapControlYng>},
