@@ -31,7 +31,7 @@ struct ZoomAltar::Board {
     eItemID reward;
     Zoom::PrefabID base, drawer, cover, paw;
     float openCoverX;
-    AltarSteps FldStgProgressCtrl_Alter::* steps;
+    AltarSteps FldStgProgressCtrl_Alter::*steps;
 };
 
 namespace {

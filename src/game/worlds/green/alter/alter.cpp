@@ -144,9 +144,12 @@ FldStgFloatingCtrl_Alter::FldStgFloatingCtrl_Alter(FldStgMapControl* map, const 
     m_MapStartPointObjID = scn_03_05_gre_sai_prf_FieldObjectMapStartPoint;
     m_MapPartnerStartPointObjID = scn_03_05_gre_sai_prf_FieldObjectMapStartPoint_Partner;
     m_AreaPointParamsList = {
-        {scn_03_05_gre_sai_prf_03_05_ApStart_Girl_A, scn_03_05_gre_sai_prf_03_05_ApStart_Cat_A, scn_03_05_gre_sai_prf_03_05_ApWarp_sai_A, eFloatingID::Gate, eAreaPointID::A},
-        {scn_03_05_gre_sai_prf_03_05_ApStart_Girl_B, scn_03_05_gre_sai_prf_03_05_ApStart_Cat_B, scn_03_05_gre_sai_prf_03_05_ApWarp_sai_B, eFloatingID::Monkey, eAreaPointID::A},
-        {scn_03_05_gre_sai_prf_03_05_ApStart_Girl_C, scn_03_05_gre_sai_prf_03_05_ApStart_Cat_C, scn_03_05_gre_sai_prf_03_05_ApWarp_sai_C, eFloatingID::WallPaint, eAreaPointID::A},
+        {scn_03_05_gre_sai_prf_03_05_ApStart_Girl_A, scn_03_05_gre_sai_prf_03_05_ApStart_Cat_A,
+         scn_03_05_gre_sai_prf_03_05_ApWarp_sai_A, eFloatingID::Gate, eAreaPointID::A},
+        {scn_03_05_gre_sai_prf_03_05_ApStart_Girl_B, scn_03_05_gre_sai_prf_03_05_ApStart_Cat_B,
+         scn_03_05_gre_sai_prf_03_05_ApWarp_sai_B, eFloatingID::Monkey, eAreaPointID::A},
+        {scn_03_05_gre_sai_prf_03_05_ApStart_Girl_C, scn_03_05_gre_sai_prf_03_05_ApStart_Cat_C,
+         scn_03_05_gre_sai_prf_03_05_ApWarp_sai_C, eFloatingID::WallPaint, eAreaPointID::A},
     };
     m_NextFloatingIDs = {eFloatingID::Gate, eFloatingID::Monkey, eFloatingID::WallPaint};
     m_ZoomNazotokiList = {stGrn_3, stGrn_5_1, stGrn_5_2, stGrn_5_3};
@@ -165,9 +168,9 @@ void FldStgFloatingCtrl_Alter::_LocalSettingBeforeResourceLoad() {
                                   .itemId = eItemID::Grn_PIECE_A,
                                   .when = {state, State::SucPawMachine},
                                   .done = {state, State::GetPiece}});
-    AddWork<NotedMagicCircle>(NotedMagicCircle::Setup{scn_03_05_gre_sai_prf_03_05_act_mag_A,
-                                                      scn_03_05_gre_sai_tl_03_05_que_sai_02_00_mag_A},
-                              Milestone(state, State::UseMagicCircle));
+    AddWork<NotedMagicCircle>(
+        NotedMagicCircle::Setup{scn_03_05_gre_sai_prf_03_05_act_mag_A, scn_03_05_gre_sai_tl_03_05_que_sai_02_00_mag_A},
+        Milestone(state, State::UseMagicCircle));
     AddWork<GimickStreetVendorCtrl>();
     AddWork<GimmickGateCtrl>();
 }

@@ -29,7 +29,7 @@ constexpr Slot kParts[] = {
 
 constexpr struct {
     Part part;
-    eItemID Paws::* paw;
+    eItemID Paws::*paw;
 } kSlots[] = {{Part::PawL, &Paws::leftPaw}, {Part::PawR, &Paws::rightPaw}};
 
 constexpr struct {

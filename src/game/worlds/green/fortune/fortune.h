@@ -4,8 +4,8 @@
 
 namespace FldStg::Green::Fortune {
 
-// The sisters' room, where they tell fortunes and sulk. The sphere and the turntable hold the four corners of a picture's
-// frame; with the picture mended they make up, and the world's door appears in its place.
+// The sisters' room, where they tell fortunes and sulk. The sphere and the turntable hold the four corners of a
+// picture's frame; with the picture mended they make up, and the world's door appears in its place.
 class FldStgFloatingCtrl_Fortune final : public FldStgFloatingControl {
 public:
     FldStgFloatingCtrl_Fortune(FldStgMapControl* map, const FloatingLIST_I& row);

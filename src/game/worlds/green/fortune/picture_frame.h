@@ -6,7 +6,8 @@
 namespace FldStg::Green::Fortune {
 
 // The sisters' picture. Its frame lacks all four corners; with them in place the cover below it comes unlocked. Behind
-// that lies the last piece of the door, between two panels that each show one sister, and that want to be pushed together.
+// that lies the last piece of the door, between two panels that each show one sister, and that want to be pushed
+// together.
 class ZoomFrameCtrl final : public Zoom::AreaCloseUp<&FldStgMapProgressControlGreen::_Fortune>,
                             public Zoom::IZoomContentInput,
                             public Zoom::IZoomContentInputReturn {

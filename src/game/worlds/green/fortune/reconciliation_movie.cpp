@@ -62,7 +62,8 @@ void ZoomNakanaoriMovieCtrl::StartVideo(Movie::VideoID video, MoviePlayer::LoopT
 void ZoomNakanaoriMovieCtrl::MoviePlayCallBack(MoviePlayer* player, MoviePlayer::Event event,
                                                Movie::MoviePlayWork* work) {
     if (event == MoviePlayer::Event::StartPlay) {
-        The(Part::Plane).object().GetAllInTree<engine::MeshRenderer>().at(0)->OwnMaterial()->main_texture = player->GetTexture();
+        The(Part::Plane).object().GetAllInTree<engine::MeshRenderer>().at(0)->OwnMaterial()->main_texture =
+            player->GetTexture();
         work->NoticeOtherDrawTarget();
     } else if (event == MoviePlayer::Event::ReachLoopPoint || event == MoviePlayer::Event::ErrorReceived) {
         m_isMovieEnd = true;

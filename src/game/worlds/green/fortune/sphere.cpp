@@ -63,8 +63,8 @@ struct ZoomSphereCtrl::Side {
     int ball;
     Part button, smallButton, shutDoor, openDoor, piece;
     eItemID item;
-    bool FldStgProgressCtrl_Fortune::* isSolved;
-    bool FldStgProgressCtrl_Fortune::* isTaken;
+    bool FldStgProgressCtrl_Fortune::*isSolved;
+    bool FldStgProgressCtrl_Fortune::*isTaken;
 };
 
 namespace {

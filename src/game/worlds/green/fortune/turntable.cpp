@@ -46,14 +46,28 @@ struct ZoomTurntableCtrl::Sister {
     Vector2 drawer, piece;
     bool isMirrored;
     eItemID item;
-    bool FldStgProgressCtrl_Fortune::* isTaken;  // named crosswise in the saved game
+    bool FldStgProgressCtrl_Fortune::*isTaken;  // named crosswise in the saved game
 };
 
 namespace {
 
 constexpr ZoomTurntableCtrl::Sister kSisters[] = {
-    {288, 180, TurntableState::OldItemGet, {-1.152f, 0.544f}, {-2.079f, 0.865f}, false, eItemID::Grn_FRAME_RB, &FldStgProgressCtrl_Fortune::isGetFrame_lb},
-    {252, 90, TurntableState::YoungItemGet, {1.153f, 0.55f}, {2.082f, 0.857f}, true, eItemID::Grn_FRAME_LB, &FldStgProgressCtrl_Fortune::isGetFrame_rb},
+    {288,
+     180,
+     TurntableState::OldItemGet,
+     {-1.152f, 0.544f},
+     {-2.079f, 0.865f},
+     false,
+     eItemID::Grn_FRAME_RB,
+     &FldStgProgressCtrl_Fortune::isGetFrame_lb},
+    {252,
+     90,
+     TurntableState::YoungItemGet,
+     {1.153f, 0.55f},
+     {2.082f, 0.857f},
+     true,
+     eItemID::Grn_FRAME_LB,
+     &FldStgProgressCtrl_Fortune::isGetFrame_rb},
 };
 
 }  // namespace

@@ -7,8 +7,8 @@
 namespace FldStg::Green::Gate {
 
 // Two elephants and a panel of twelve ornaments, five of which have to be found first. A tap on an ornament puts it on
-// the elephant in front, a tap on the elephant takes the last one off, and arrows bring the other to the front. The great
-// gate shows how both are dressed, and what lies over what.
+// the elephant in front, a tap on the elephant takes the last one off, and arrows bring the other to the front. The
+// great gate shows how both are dressed, and what lies over what.
 class Zoom_GimmickCenterMachine final : public Zoom::CloseUp,
                                         public Zoom::IZoomContentInput,
                                         public Zoom::IZoomContentInputOK,

@@ -64,10 +64,14 @@ FldStgFloatingCtrl_Gate::FldStgFloatingCtrl_Gate(FldStgMapControl* map, const Fl
     : FldStgFloatingCtrl_Outdoor(map, row) {
     m_LoadScnID = scn0305gremon;
     m_AreaPointParamsList = {
-        {scn_03_05_gre_mon_prf_03_05_ApStart_Girl_A, scn_03_05_gre_mon_prf_03_05_ApStart_Cat_A, scn_03_05_gre_mon_prf_03_05_ApWarp_mon_A, eFloatingID::Alter, eAreaPointID::A},
-        {scn_03_05_gre_mon_prf_03_05_ApStart_Girl_B, scn_03_05_gre_mon_prf_03_05_ApStart_Cat_B, scn_03_05_gre_mon_prf_03_05_ApWarp_mon_B, eFloatingID::Fortune, eAreaPointID::A},
-        {scn_03_05_gre_mon_prf_03_05_ApStart_Girl_C, scn_03_05_gre_mon_prf_03_05_ApStart_Cat_C, scn_03_05_gre_mon_prf_03_05_ApWarp_mon_C, eFloatingID::MarketR, eAreaPointID::B},
-        {scn_03_05_gre_mon_prf_03_05_ApStart_Girl_D, scn_03_05_gre_mon_prf_03_05_ApStart_Cat_D, scn_03_05_gre_mon_prf_03_05_ApWarp_mon_D, eFloatingID::MarketL, eAreaPointID::B},
+        {scn_03_05_gre_mon_prf_03_05_ApStart_Girl_A, scn_03_05_gre_mon_prf_03_05_ApStart_Cat_A,
+         scn_03_05_gre_mon_prf_03_05_ApWarp_mon_A, eFloatingID::Alter, eAreaPointID::A},
+        {scn_03_05_gre_mon_prf_03_05_ApStart_Girl_B, scn_03_05_gre_mon_prf_03_05_ApStart_Cat_B,
+         scn_03_05_gre_mon_prf_03_05_ApWarp_mon_B, eFloatingID::Fortune, eAreaPointID::A},
+        {scn_03_05_gre_mon_prf_03_05_ApStart_Girl_C, scn_03_05_gre_mon_prf_03_05_ApStart_Cat_C,
+         scn_03_05_gre_mon_prf_03_05_ApWarp_mon_C, eFloatingID::MarketR, eAreaPointID::B},
+        {scn_03_05_gre_mon_prf_03_05_ApStart_Girl_D, scn_03_05_gre_mon_prf_03_05_ApStart_Cat_D,
+         scn_03_05_gre_mon_prf_03_05_ApWarp_mon_D, eFloatingID::MarketL, eAreaPointID::B},
     };
     m_NextFloatingIDs = {eFloatingID::Alter, eFloatingID::Fortune, eFloatingID::MarketR, eFloatingID::MarketL};
     m_ZoomNazotokiList = {stGrn_24, stGrn_26};
@@ -98,8 +102,11 @@ void FldStgFloatingCtrl_Gate::_LocalSettingBeforeResourceLoad() {
                                          .doorSound = snd0305semovsaku,
                                          .colliderId = scn_03_05_gre_mon_prf_03_05_col_mon_saku_C,
                                          .done = Town()._Gate.isOpenAlterFence});
-    AddWork<FSCW_GimmickPotItem>({scn_03_05_gre_mon_prf_03_05_act_sar_vase_itm, eItemID::Grn_ELEPARTS_RB, Town()._Gate.isGetPartsRB});
-    AddWork<FSCW_GimmickPotSnake>({scn_03_05_gre_mon_prf_03_05_act_sar_vase_snk, scn_03_05_gre_mon_prf_03_05_obj_snk_pot_ani, scn_03_05_gre_mon_prf_03_05_obj_snk_pot});
+    AddWork<FSCW_GimmickPotItem>(
+        {scn_03_05_gre_mon_prf_03_05_act_sar_vase_itm, eItemID::Grn_ELEPARTS_RB, Town()._Gate.isGetPartsRB});
+    AddWork<FSCW_GimmickPotSnake>({scn_03_05_gre_mon_prf_03_05_act_sar_vase_snk,
+                                   scn_03_05_gre_mon_prf_03_05_obj_snk_pot_ani,
+                                   scn_03_05_gre_mon_prf_03_05_obj_snk_pot});
     AddWork<FSCW_GimmickGateLever>(Side::L);
     AddWork<FSCW_GimmickGateLever>(Side::R);
 }

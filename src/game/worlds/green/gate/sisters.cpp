@@ -23,7 +23,7 @@ struct SisterData {
     ObjectID object, lever;
     TimelineID arrives, goesUpFirst, goesUpSecond, staysUp;
     Material marker;
-    SisterState FldStgProgressCtrl_Gate::* state;
+    SisterState FldStgProgressCtrl_Gate::*state;
 };
 
 constexpr SisterData kYounger{
@@ -140,7 +140,8 @@ void FSCW_GimmickSister::InitializeSetting() {
 }
 
 void FSCW_GimmickSister::_LocalStartUpSetting() {
-    kvatMiddle::ResourceManager::GetLoadedResource(DataOf(m_side).marker)->color = IsUp(m_side) ? kMarkerLit : kMarkerDark;
+    kvatMiddle::ResourceManager::GetLoadedResource(DataOf(m_side).marker)->color =
+        IsUp(m_side) ? kMarkerLit : kMarkerDark;
     if (!IsUp(m_side) || Town()._Gate.IsOpenGate()) {
         return;
     }

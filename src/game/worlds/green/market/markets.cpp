@@ -45,8 +45,10 @@ FldStgFloatingCtrl_MarketL::FldStgFloatingCtrl_MarketL(FldStgMapControl* map, co
     : FldStgFloatingCtrl_Market(map, row) {
     m_LoadScnID = scn0305gremarl;
     m_AreaPointParamsList = {
-        {scn_03_05_gre_mar_l_prf_03_05_ApStart_Girl_A, scn_03_05_gre_mar_l_prf_03_05_ApStart_Cat_A, scn_03_05_gre_mar_l_prf_03_05_ApWarp_mar_l_A, eFloatingID::WallPaint, eAreaPointID::B},
-        {scn_03_05_gre_mar_l_prf_03_05_ApStart_Girl_B, scn_03_05_gre_mar_l_prf_03_05_ApStart_Cat_B, scn_03_05_gre_mar_l_prf_03_05_ApWarp_mar_l_B, eFloatingID::Gate, eAreaPointID::D},
+        {scn_03_05_gre_mar_l_prf_03_05_ApStart_Girl_A, scn_03_05_gre_mar_l_prf_03_05_ApStart_Cat_A,
+         scn_03_05_gre_mar_l_prf_03_05_ApWarp_mar_l_A, eFloatingID::WallPaint, eAreaPointID::B},
+        {scn_03_05_gre_mar_l_prf_03_05_ApStart_Girl_B, scn_03_05_gre_mar_l_prf_03_05_ApStart_Cat_B,
+         scn_03_05_gre_mar_l_prf_03_05_ApWarp_mar_l_B, eFloatingID::Gate, eAreaPointID::D},
     };
     m_NextFloatingIDs = {eFloatingID::WallPaint, eFloatingID::Gate};
 }
@@ -81,8 +83,10 @@ FldStgFloatingCtrl_MarketR::FldStgFloatingCtrl_MarketR(FldStgMapControl* map, co
     : FldStgFloatingCtrl_Market(map, row) {
     m_LoadScnID = scn0305gremarr;
     m_AreaPointParamsList = {
-        {scn_03_05_gre_mar_r_prf_03_05_ApStart_Girl_A, scn_03_05_gre_mar_r_prf_03_05_ApStart_Cat_A, scn_03_05_gre_mar_r_prf_03_05_ApWarp_mar_r_A, eFloatingID::Monkey, eAreaPointID::B},
-        {scn_03_05_gre_mar_r_prf_03_05_ApStart_Girl_B, scn_03_05_gre_mar_r_prf_03_05_ApStart_Cat_B, scn_03_05_gre_mar_r_prf_03_05_ApWarp_mar_r_B, eFloatingID::Gate, eAreaPointID::C},
+        {scn_03_05_gre_mar_r_prf_03_05_ApStart_Girl_A, scn_03_05_gre_mar_r_prf_03_05_ApStart_Cat_A,
+         scn_03_05_gre_mar_r_prf_03_05_ApWarp_mar_r_A, eFloatingID::Monkey, eAreaPointID::B},
+        {scn_03_05_gre_mar_r_prf_03_05_ApStart_Girl_B, scn_03_05_gre_mar_r_prf_03_05_ApStart_Cat_B,
+         scn_03_05_gre_mar_r_prf_03_05_ApWarp_mar_r_B, eFloatingID::Gate, eAreaPointID::C},
     };
     m_NextFloatingIDs = {eFloatingID::Monkey, eFloatingID::Gate};
 }

@@ -6,8 +6,8 @@
 namespace FldStg::Green::Market {
 
 // The two markets are built alike. A magic circle leads to a roof with an ornament of the elephants and a lever, which
-// opens the cage of a door piece and a fence at the great gate; an awning is the way down. They differ in the cacti that
-// have to be moved before the circle works.
+// opens the cage of a door piece and a fence at the great gate; an awning is the way down. They differ in the cacti
+// that have to be moved before the circle works.
 class FldStgFloatingCtrl_Market : public FldStgFloatingCtrl_Outdoor {
 public:
     struct Things;

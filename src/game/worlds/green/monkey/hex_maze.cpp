@@ -102,9 +102,9 @@ float ThereAndBack(float t) {
 }  // namespace
 
 Zoom_GimmickMaze::Zoom_GimmickMaze()
-    : CloseUp(kParts, {spr0305quelabarron, spr0305quelabcovpinopn, snd0305selabkmamovlp, snd0305selabkmamiss,
-                       snd0305selabkmastop, snd0305selabarrtap, snd0305selabhexrot, snd0305selabkmafit,
-                       snd0302seaplcovmove}) {}
+    : CloseUp(kParts,
+              {spr0305quelabarron, spr0305quelabcovpinopn, snd0305selabkmamovlp, snd0305selabkmamiss,
+               snd0305selabkmastop, snd0305selabarrtap, snd0305selabhexrot, snd0305selabkmafit, snd0302seaplcovmove}) {}
 
 void Zoom_GimmickMaze::ContentInit() {
     The(ArrowBL).renderer().flip_y = true;

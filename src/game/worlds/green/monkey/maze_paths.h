@@ -6,8 +6,8 @@
 
 namespace FldStg::Green::Monkey {
 
-// The rules of the maze, without its looks. Two six-sided drums lie side by side, and only the paths on the face that is
-// in front can be travelled.
+// The rules of the maze, without its looks. Two six-sided drums lie side by side, and only the paths on the face that
+// is in front can be travelled.
 
 // Columns 0 and 8 are the way in and the way out, 4 lies between the drums. Rows count from the top.
 struct MazePoint {

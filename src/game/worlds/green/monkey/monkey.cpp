@@ -117,9 +117,12 @@ FldStgFloatingCtrl_Monkey::FldStgFloatingCtrl_Monkey(FldStgMapControl* map, cons
     : FldStgFloatingCtrl_Outdoor(map, row) {
     m_LoadScnID = scn0305gresar;
     m_AreaPointParamsList = {
-        {scn_03_05_gre_sar_prf_03_05_ApStart_Girl_A, scn_03_05_gre_sar_prf_03_05_ApStart_Cat_A, scn_03_05_gre_sar_prf_03_05_ApWarp_sar_A, eFloatingID::Alter, eAreaPointID::B},
-        {scn_03_05_gre_sar_prf_03_05_ApStart_Girl_B, scn_03_05_gre_sar_prf_03_05_ApStart_Cat_B, scn_03_05_gre_sar_prf_03_05_ApWarp_sar_B, eFloatingID::MarketR, eAreaPointID::A},
-        {scn_03_05_gre_sar_prf_03_05_ApStart_Girl_C, scn_03_05_gre_sar_prf_03_05_ApStart_Cat_C, scn_03_05_gre_sar_prf_03_05_ApWarp_sar_C, eFloatingID::ShadowPict, eAreaPointID::A},
+        {scn_03_05_gre_sar_prf_03_05_ApStart_Girl_A, scn_03_05_gre_sar_prf_03_05_ApStart_Cat_A,
+         scn_03_05_gre_sar_prf_03_05_ApWarp_sar_A, eFloatingID::Alter, eAreaPointID::B},
+        {scn_03_05_gre_sar_prf_03_05_ApStart_Girl_B, scn_03_05_gre_sar_prf_03_05_ApStart_Cat_B,
+         scn_03_05_gre_sar_prf_03_05_ApWarp_sar_B, eFloatingID::MarketR, eAreaPointID::A},
+        {scn_03_05_gre_sar_prf_03_05_ApStart_Girl_C, scn_03_05_gre_sar_prf_03_05_ApStart_Cat_C,
+         scn_03_05_gre_sar_prf_03_05_ApWarp_sar_C, eFloatingID::ShadowPict, eAreaPointID::A},
     };
     m_NextFloatingIDs = {eFloatingID::Alter, eFloatingID::MarketR, eFloatingID::ShadowPict};
     m_ZoomNazotokiList = {stGrn_14, stGrn_18};
@@ -129,9 +132,13 @@ void FldStgFloatingCtrl_Monkey::_LocalSettingBeforeResourceLoad() {
     State& state = Town()._Monkey.stageState;
     AddWork<FSCW_CommonFirstInEvent>(
         {.tlId = scn_03_05_gre_sar_tl_03_05_que_sar_13_01_event, .done = {state, State::FinishFirstEvent}});
-    AddWork<FSCW_CommonMagicCircle2nd>({scn_03_05_gre_sar_prf_03_05_act_mag_E, scn_03_05_gre_sar_tl_03_05_que_sar_13_00_mag_E});
-    AddWork<FSCW_GimmickPotItem>({scn_03_05_gre_sar_prf_03_05_act_sar_vase_itm, eItemID::Grn_ELEPARTS_RA, Town()._Monkey.isGetElePartsRA});
-    AddWork<FSCW_GimmickPotSnake>({scn_03_05_gre_sar_prf_03_05_act_sar_vase_snk, scn_03_05_gre_sar_prf_03_05_obj_snk_pot_ani, scn_03_05_gre_sar_prf_03_05_obj_snk_pot});
+    AddWork<FSCW_CommonMagicCircle2nd>(
+        {scn_03_05_gre_sar_prf_03_05_act_mag_E, scn_03_05_gre_sar_tl_03_05_que_sar_13_00_mag_E});
+    AddWork<FSCW_GimmickPotItem>(
+        {scn_03_05_gre_sar_prf_03_05_act_sar_vase_itm, eItemID::Grn_ELEPARTS_RA, Town()._Monkey.isGetElePartsRA});
+    AddWork<FSCW_GimmickPotSnake>({scn_03_05_gre_sar_prf_03_05_act_sar_vase_snk,
+                                   scn_03_05_gre_sar_prf_03_05_obj_snk_pot_ani,
+                                   scn_03_05_gre_sar_prf_03_05_obj_snk_pot});
     AddWork<FSCW_GimmickMother>();
     AddWork<FSCW_GimmickChild>();
     AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_05_gre_sar_prf_03_05_act_sar_lab,
@@ -144,7 +151,9 @@ void FldStgFloatingCtrl_Monkey::_LocalSettingBeforeResourceLoad() {
                                    .zoomContentID = stGrn_18,
                                    .isRePlay = true,
                                    .done = {state, State::ClearPaw}});
-    AddWork<FSCW_GimmickOpenGate>(FSCW_GimmickOpenGate::PawDoor(scn_03_05_gre_sar_prf_03_05_act_sar_door, scn_03_05_gre_sar_prf_03_05_col_sar_door, {state, State::ClearPaw}, {state, State::OpenGate}));
+    AddWork<FSCW_GimmickOpenGate>(FSCW_GimmickOpenGate::PawDoor(scn_03_05_gre_sar_prf_03_05_act_sar_door,
+                                                                scn_03_05_gre_sar_prf_03_05_col_sar_door,
+                                                                {state, State::ClearPaw}, {state, State::OpenGate}));
     AddWork<FSCW_DoorWay>({kDoorways});
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
 }

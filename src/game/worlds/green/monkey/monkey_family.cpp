@@ -86,7 +86,8 @@ void FSCW_GimmickChild::ControlUpdate() {
 }
 
 bool FSCW_GimmickChild::IsGirlOnItsLevel() const {
-    return std::abs(girl().object().transform().LocalPosition().y - ObjectOf(kChild).transform().Position().y) < kSameLevel;
+    return std::abs(girl().object().transform().LocalPosition().y - ObjectOf(kChild).transform().Position().y) <
+           kSameLevel;
 }
 
 // When the timeline is refused it stays, and tries again.

@@ -177,7 +177,8 @@ FldStgFloatingCtrl_ShadowPict::FldStgFloatingCtrl_ShadowPict(FldStgMapControl* m
     : FldStgFloatingControl(map, row) {
     m_LoadScnID = scn0305gresde;
     m_AreaPointParamsList = {
-        {scn_03_05_gre_sde_prf_03_05_ApStart_Girl_A, scn_03_05_gre_sde_prf_03_05_ApStart_Cat_A, scn_03_05_gre_sde_prf_03_05_ApWarp_sde_A, eFloatingID::Monkey, eAreaPointID::C},
+        {scn_03_05_gre_sde_prf_03_05_ApStart_Girl_A, scn_03_05_gre_sde_prf_03_05_ApStart_Cat_A,
+         scn_03_05_gre_sde_prf_03_05_ApWarp_sde_A, eFloatingID::Monkey, eAreaPointID::C},
     };
     m_NextFloatingIDs = {eFloatingID::Monkey};
     m_ZoomNazotokiList = {stGrn_19, stGrn_20};

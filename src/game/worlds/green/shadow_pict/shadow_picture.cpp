@@ -83,8 +83,8 @@ constexpr ZoomShadowPictureCtrl::Figure kFigures[] = {
 }  // namespace
 
 ZoomShadowPictureCtrl::ZoomShadowPictureCtrl()
-    : AreaCloseUp(kParts, {ani0305quesdwcomthein, snd0305sesdwstart, snd0305sesdwdel, snd0305sesdwsel,
-                           snd0305sestereochrque}) {
+    : AreaCloseUp(kParts,
+                  {ani0305quesdwcomthein, snd0305sesdwstart, snd0305sesdwdel, snd0305sesdwsel, snd0305sestereochrque}) {
     for (const Figure& each : kFigures) {
         const int first = FirstPartOf(each.kind);
         Need({each.appears, each.themeSucceeds, each.succeeds, each.misses});

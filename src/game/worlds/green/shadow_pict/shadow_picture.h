@@ -5,8 +5,8 @@
 
 namespace FldStg::Green::ShadowPict {
 
-// A snake, a bird and a camel, one after the other. Beside the screen hangs the shadow that is wanted; the player chooses
-// those of eight panels whose shapes make it up, and OK throws them on the screen.
+// A snake, a bird and a camel, one after the other. Beside the screen hangs the shadow that is wanted; the player
+// chooses those of eight panels whose shapes make it up, and OK throws them on the screen.
 class ZoomShadowPictureCtrl final : public Zoom::AreaCloseUp<&FldStgMapProgressControlGreen::_ShadowPict>,
                                     public Zoom::IZoomContentInput,
                                     public Zoom::IZoomContentInputOK,

@@ -32,7 +32,7 @@ constexpr Wheel kAnswer[] = {{kBird, H, B}, {kBird + 1, H, F}, {kBird + 2, H, A}
 
 constexpr struct {
     std::string_view bird, button;
-    bool Saved::* isSet;  // none: its button is there from the start
+    bool Saved::*isSet;  // none: its button is there from the start
 } kRow[kPlaces] = {
     {"bird_1", "button_1", &Saved::leftBtn},      //
     {"bird_2", "button_2", nullptr},              //

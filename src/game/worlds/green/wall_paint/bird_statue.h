@@ -5,8 +5,8 @@
 
 namespace FldStg::Green::WallPaint {
 
-// Five birds on a pedestal, each with a button that changes it; three of the buttons have to be found first. A bird that
-// is touched rises and shows an emblem, and the painted wall tells which bird has that emblem.
+// Five birds on a pedestal, each with a button that changes it; three of the buttons have to be found first. A bird
+// that is touched rises and shows an emblem, and the painted wall tells which bird has that emblem.
 class ZoomBirdStatueCtrl final : public Zoom::AreaCloseUp<&FldStgMapProgressControlGreen::_WallPaint>,
                                  public Zoom::IZoomContentInput,
                                  public Zoom::IZoomContentInputOK,

@@ -32,8 +32,10 @@ FldStgFloatingCtrl_WallPaint::FldStgFloatingCtrl_WallPaint(FldStgMapControl* map
     : FldStgFloatingCtrl_Outdoor(map, row) {
     m_LoadScnID = scn0305grehkg;
     m_AreaPointParamsList = {
-        {scn_03_05_gre_hkg_prf_03_05_ApStart_Girl_A, scn_03_05_gre_hkg_prf_03_05_ApStart_Cat_A, scn_03_05_gre_hkg_prf_03_05_ApWarp_hkg_A, eFloatingID::Alter, eAreaPointID::C},
-        {scn_03_05_gre_hkg_prf_03_05_ApStart_Girl_B, scn_03_05_gre_hkg_prf_03_05_ApStart_Cat_B, scn_03_05_gre_hkg_prf_03_05_ApWarp_hkg_B, eFloatingID::MarketL, eAreaPointID::A},
+        {scn_03_05_gre_hkg_prf_03_05_ApStart_Girl_A, scn_03_05_gre_hkg_prf_03_05_ApStart_Cat_A,
+         scn_03_05_gre_hkg_prf_03_05_ApWarp_hkg_A, eFloatingID::Alter, eAreaPointID::C},
+        {scn_03_05_gre_hkg_prf_03_05_ApStart_Girl_B, scn_03_05_gre_hkg_prf_03_05_ApStart_Cat_B,
+         scn_03_05_gre_hkg_prf_03_05_ApWarp_hkg_B, eFloatingID::MarketL, eAreaPointID::A},
     };
     m_NextFloatingIDs = {eFloatingID::Alter, eFloatingID::MarketL};
     m_ZoomNazotokiList = {stGrn_9_1, stGrn_9_2, stGrn_10};
@@ -52,9 +54,13 @@ void FldStgFloatingCtrl_WallPaint::_LocalSettingBeforeResourceLoad() {
     add_bird_button(scn_03_05_gre_hkg_prf_03_05_obj_bird_A, eItemID::Grn_BIRDBTN_A, wall.isBirdBtnA);
     add_bird_button(scn_03_05_gre_hkg_prf_03_05_obj_bird_B, eItemID::Grn_BIRDBTN_B, wall.isBirdBtnB);
     add_bird_button(scn_03_05_gre_hkg_prf_03_05_obj_bird_C, eItemID::Grn_BIRDBTN_C, wall.isBirdBtnC);
-    AddWork<FSCW_CommonMagicCircle2nd>({scn_03_05_gre_hkg_prf_03_05_act_mag_B, scn_03_05_gre_hkg_tl_03_05_que_hkg_06_00_mag_B});
-    AddWork<FSCW_CommonMagicCircle2nd>({scn_03_05_gre_hkg_prf_03_05_act_mag_C, scn_03_05_gre_hkg_tl_03_05_que_hkg_06_00_mag_C});
-    AddWork<FSCW_GimmickPotSnake>({scn_03_05_gre_hkg_prf_03_05_act_sar_vase_snk, scn_03_05_gre_hkg_prf_03_05_obj_snk_pot_ani, scn_03_05_gre_hkg_prf_03_05_obj_snk_pot_hkg});
+    AddWork<FSCW_CommonMagicCircle2nd>(
+        {scn_03_05_gre_hkg_prf_03_05_act_mag_B, scn_03_05_gre_hkg_tl_03_05_que_hkg_06_00_mag_B});
+    AddWork<FSCW_CommonMagicCircle2nd>(
+        {scn_03_05_gre_hkg_prf_03_05_act_mag_C, scn_03_05_gre_hkg_tl_03_05_que_hkg_06_00_mag_C});
+    AddWork<FSCW_GimmickPotSnake>({scn_03_05_gre_hkg_prf_03_05_act_sar_vase_snk,
+                                   scn_03_05_gre_hkg_prf_03_05_obj_snk_pot_ani,
+                                   scn_03_05_gre_hkg_prf_03_05_obj_snk_pot_hkg});
     AddWork<FSCW_GimmickPotItem>({scn_03_05_gre_hkg_prf_03_05_act_sar_vase_itm, eItemID::Grn_MANGO, wall.isGetMango});
     AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_05_gre_hkg_prf_03_05_act_hkg_nik,
                                    .zoomContentID = stGrn_10,
@@ -62,7 +68,9 @@ void FldStgFloatingCtrl_WallPaint::_LocalSettingBeforeResourceLoad() {
                                    .done = machine_solved});
     AddWork<GimickZoomCommonCtrl>({scn_03_05_gre_hkg_prf_03_05_act_hkg_tri, stGrn_9_2});
     AddWork<GimickZoomCommonCtrl>({scn_03_05_gre_hkg_prf_03_05_act_hkg_thg, stGrn_9_1});
-    AddWork<FSCW_GimmickOpenGate>(FSCW_GimmickOpenGate::PawDoor(scn_03_05_gre_hkg_prf_03_05_act_hkg_door, scn_03_05_gre_hkg_prf_03_05_col_door, machine_solved, {wall.stageState, State::OpenGate}));
+    AddWork<FSCW_GimmickOpenGate>(FSCW_GimmickOpenGate::PawDoor(scn_03_05_gre_hkg_prf_03_05_act_hkg_door,
+                                                                scn_03_05_gre_hkg_prf_03_05_col_door, machine_solved,
+                                                                {wall.stageState, State::OpenGate}));
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3);
 }
 
