@@ -10,7 +10,7 @@ public:
     PlantBringObject(FldStgCtrlWork* work, engine::SceneObject* object);
 
     void _Reset();  // to where it stood at first, without a sound
-    void GoHome();  // the same as when it is put down there
+    void GoHome();  // the same, and it may be heard
 
     bool m_isPlaySe = false;
     bool m_isPickUp1st = false;  // has been moved since it was last at home
