@@ -4,6 +4,7 @@
 
 #include "engine/run/wait.h"
 #include "engine/scene/scene_object.h"
+#include "game/field/fld_stg_map_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/zoom/kit/prop.h"
 
@@ -25,7 +26,8 @@ engine::Task<> PlayOwnTimeline(const Prop& part, std::string_view name) {
     if (timeline == nullptr) {
         throw std::logic_error(part.object().name() + " has no timeline " + std::string(name));
     }
-    return PlayToItsEnd(timeline);
+    // The test scene of the close-ups has no stage, and so nobody who plays timelines.
+    return FldStgMapControl::MyInstance() != nullptr ? PlayToItsEnd(timeline) : engine::Task<>();
 }
 
 }  // namespace Zoom
