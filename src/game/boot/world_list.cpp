@@ -11,6 +11,7 @@
 #include "game/worlds/green/green_map_control.h"
 #include "game/worlds/mago/mago_map_control.h"
 #include "game/worlds/old/old_map_control.h"
+#include "game/worlds/red/red_map_control.h"
 #include "game/worlds/tutorial/tutorial_map_control.h"
 #include "game/worlds/water_blue/water_blue_map_control.h"
 #include "game/worlds/yellow/yellow_map_control.h"
@@ -23,6 +24,7 @@ namespace {
 // Every world of the game. A world joins as soon as it is built.
 constexpr WorldClass kWorlds[] = {
     {eStageID::Tutrial, &MakeWorld<Tutrial::FldStgMapControlTutrial>},
+    {eStageID::Red, &MakeWorld<Red::FldStgMapControlRed>},
     {eStageID::WaterBlue, &MakeWorld<WaterBlue::FldStgMapControlWaterBlue>},
     {eStageID::Yellow, &MakeWorld<Yellow::FldStgMapControlYellow>},
     {eStageID::Green, &MakeWorld<Green::FldStgMapControlGreen>},

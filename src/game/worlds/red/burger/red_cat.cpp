@@ -1,0 +1,81 @@
+#include "game/worlds/red/burger/red_cat.h"
+
+#include "catalogue/names.h"
+#include "game/characters/cast/cats.h"
+#include "game/field/timeline/fld_stg_playable_director.h"
+#include "game/worlds/red/red_map_control.h"
+
+namespace FldStg::Red::Burger {
+
+using namespace kvatRsrc::Names;
+using engine::Task;
+using MoveMode = scr_CharaBaseControl::eMoveCtrlMode;
+
+namespace {
+
+constexpr engine::Vector3 kSeat{0.0f, 0.0f, -3.57f};
+constexpr engine::Vector3 kSeatFacing{0.0f, 80.0f, 0.0f};
+constexpr TimelineID kBell = scn_03_02_red_bgr_tl_03_02_que_bgr_01_03_bell;
+
+}  // namespace
+
+void FSCW_GimickFirstInEventCtrl::InitializeSetting() {
+    if (Progress()._Burger.IsCatJoin()) {
+        CatJoin();
+    }
+}
+
+void FSCW_GimickFirstInEventCtrl::_LocalStartUpSetting() {
+    if (Progress()._Burger.IsCatJoin()) {
+        return;
+    }
+    scr_CharaBaseControl& cat = *partner();
+    cat.object().SetActive(true);
+    map()._ReqSetJoinPartnerCatActive(false);
+    cat.SetLocalPostion(kSeat, false);
+    cat.SetRotattion(kSeatFacing);
+    cat.SetMoveCtrlMode(MoveMode::Unknow);
+    cat.m_AcpId_OrderIdle = Character::Cat::scr_CharaCatRedControl::eAcpCatRedID::FisrtEventIdle;
+    cat.m_FldStgActObject->m_ActionIconTouchMoveRotMode = FldStgActionObject::eAIconTouchMoveRotMODE::Cancel;
+    cat.m_FldStgActObject->_SetActionIconActive(true, true);
+    cat.m_FldStgActObject->_SetApproachCtrlMode(eApproachCtrlMODE::Active);
+}
+
+void FSCW_GimickFirstInEventCtrl::ControlUpdate() {
+    if (!Progress()._Burger.IsCatJoin() && partner()->m_FldStgActObject->_IsActionIconApproachCheck()) {
+        RunEvent(&FSCW_GimickFirstInEventCtrl::Befriend);
+    }
+}
+
+Task<> FSCW_GimickFirstInEventCtrl::Befriend() {
+    partner()->m_FldStgActObject->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
+    co_await ShowBell();
+    co_await RaiseItem(eItemID::Red_BELL, &ObjectOf(scn_03_02_red_bgr_prf_10_00_obj_kira));
+    co_await WaitForItemBar();
+    co_await Announce(JoinBuddyType::RedCat);
+    CatJoin();
+    Progress()._Burger.stageState = FldStgProgressCtrl_Burger::StageState::CatJoin;
+    co_await ShowPopup(PopupKind::USE_BELL);
+    _ReqControlCharaAction(eHumanActionID::Free);
+}
+
+// The cat keeps its seat until the girl has come to it.
+Task<> FSCW_GimickFirstInEventCtrl::ShowBell() {
+    FldStgPlayableDirector::Create(
+        {.eID = kBell, ._MoveAppMoceCat = eControlTargetMoveAppMODE::Cancel, .b_isTLKickWait = true});
+    while (!FldStgPlayableDirector::IsTLKickWait(kBell)) {
+        co_await NextUpdate();
+    }
+    partner()->ClearOrderIdleMotion();
+    FldStgPlayableDirector::TLKickWaitToGo(kBell);
+    co_await WaitFor(kBell);
+}
+
+void FSCW_GimickFirstInEventCtrl::CatJoin() {
+    partner()->object().SetActive(true);
+    SetShown(scn_03_02_red_bgr_prf_03_02_col_cat_red, false);
+    partner()->SetMoveCtrlMode(MoveMode::ControlCharaFollow);
+    map()._ReqSetJoinPartnerCatActive(true);
+}
+
+}  // namespace FldStg::Red::Burger

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/works/works.h"
+
+namespace FldStg::Red::Burger {
+
+// The red cat sits at the contest until it is tapped. Then it gives the girl its bell, and comes with her.
+class FSCW_GimickFirstInEventCtrl final : public Gimmick, public IFldStgCtrlWorkJoinBuddy {
+public:
+    using Gimmick::Gimmick;
+
+private:
+    void InitializeSetting() override;
+    void _LocalStartUpSetting() override;
+    void ControlUpdate() override;
+
+    Task<> Befriend();
+    Task<> ShowBell();
+    void CatJoin();
+};
+
+}  // namespace FldStg::Red::Burger

@@ -1,0 +1,78 @@
+#include "game/worlds/red/lettuce/lettuce.h"
+
+#include "catalogue/names.h"
+#include "game/system/sound/sound_manager.h"
+#include "game/worlds/red/common/red_works.h"
+#include "game/worlds/red/lettuce/colour_field.h"
+#include "game/worlds/red/red_map_control.h"
+
+namespace FldStg::Red::Lettuce {
+
+namespace {
+
+using namespace kvatRsrc::Names;
+using Status = FldStgProgressCtrl_Lettuce::LettuceStatus;
+
+// He has run off to the hot bath once the bridge is down.
+class SleepingPotato final : public Gimmick {
+public:
+    using Gimmick::Gimmick;
+
+private:
+    static constexpr ObjectID kSnore = scn_03_02_red_ltu_prf_03_02_se_zzz_ptt;
+
+    void _LocalStartUpSetting() override {
+        if (Progress()._Bread.IsAcrossBrige()) {
+            SetShown(scn_03_02_red_ltu_prf_03_02_obj_brd_ptt, false);
+        } else if (!area().m_reqResettingOnBackFromMapView()) {
+            SoundManager::PlaySE(&ObjectOf(kSnore));
+        }
+    }
+    void _ReqActiveRelease() override { SoundManager::StopSE(&ObjectOf(kSnore)); }
+};
+
+class FSCW_GimickLettuceCtrl final : public FSCW_CommonGetItem {
+public:
+    explicit FSCW_GimickLettuceCtrl(FldStgFloatingControl* area)
+        : FSCW_CommonGetItem(area, {.objId = scn_03_02_red_ltu_prf_03_02_obj_lettuce,
+                                    .itemId = eItemID::Red_LETTUCE,
+                                    .when = {Progress()._Lettuce._LettuceStatus, Status::Ready},
+                                    .done = {Progress()._Lettuce._LettuceStatus, Status::Getted}}) {}
+
+private:
+    void InitializeSetting() override {
+        FSCW_CommonGetItem::InitializeSetting();
+        m_obj()->m_ApproachMovePointType = FldStgActionObject::eMovePointTYPE::CameraDirection;
+    }
+};
+
+}  // namespace
+
+FldStgFloatingCtrl_Lettuce::FldStgFloatingCtrl_Lettuce(FldStgMapControl* map, const FloatingLIST_I& row)
+    : FldStgFloatingCtrl_CommonRed(map, row) {
+    m_LoadScnID = scn0302redltu;
+    m_AreaPointParamsList = {
+        {scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Girl_A, scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Cat_A, scn_03_02_red_ltu_prf_03_02_ltu_ApWarp_A, eFloatingID::Bread, eAreaPointID::D},
+        {scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Girl_B, scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Cat_B, scn_03_02_red_ltu_prf_03_02_ltu_ApWarp_B, eFloatingID::Ad01, eAreaPointID::A},
+    };
+    m_NextFloatingIDs = {eFloatingID::Bread, eFloatingID::Ad01};
+    m_ZoomNazotokiList = {eZoomContentID::stRed_13};
+}
+
+void FldStgFloatingCtrl_Lettuce::_LocalRegistCollectResources() {
+    ReqAddLoadResource(snd0302seltublkset);
+}
+
+void FldStgFloatingCtrl_Lettuce::_LocalLoadedAfterSetting() {
+    AddWork<FSCW_GimickColorChangeCtrl>();
+    AddWork<SleepingPotato>();
+    AddWork<FSCW_GimickLettuceCtrl>();
+    AddWork<GimickZoomCommonCtrl>({scn_03_02_red_ltu_prf_03_02_act_ltu_board, eZoomContentID::stRed_13});
+    AddWork<GimickMoyaEatCtrl_SlackingOff>({.clerk = scn_03_02_red_ltu_prf_03_02_obj_brd_stf_A,
+                                            .snore = scn_03_02_red_ltu_prf_03_02_se_zzz_stfA,
+                                            .haze = scn_03_02_red_ltu_prf_03_02_obj_brd_moy,
+                                            .moyaTl = scn_03_02_red_ltu_tl_03_02_que_ltu_14_01_moya_stfA,
+                                            .done = Progress()._Bread.IsWakeUpStaffA});
+}
+
+}  // namespace FldStg::Red::Lettuce
