@@ -26,10 +26,11 @@ using Scene = kvatRsrc::RsrcScene::eID;
 
 namespace {
 
-// What the field's camera has in the middle of its picture from there, on a floor of height 0.
+// The floor in the middle of the view, as far from the camera as that keeps from the girl. On a floor at another depth
+// the camera would cling to a corner of its limit.
 Vector3 SeenFrom(const Vector3& camera) {
-    const Vector3 view = Quaternion::Euler(kFieldView) * Vector3::kForward;
-    return camera - view * (camera.y / view.y);
+    constexpr float kDistanceOfTheFloor = 51.1f;
+    return camera + engine::Quaternion::Euler(kFieldView) * Vector3::kForward * kDistanceOfTheFloor;
 }
 
 // The areas of a world are loaded together: far enough from each other that no tap in one finds the floor of another,

@@ -60,8 +60,10 @@ FldStgFloatingCtrl_Apple::FldStgFloatingCtrl_Apple(FldStgMapControl* map, const 
     : FldStgFloatingCtrl_CommonRed(map, row) {
     m_LoadScnID = scn0302redapl;
     m_AreaPointParamsList = {
-        {scn_03_02_red_apl_prf_03_02_ApStart_Girl_A, scn_03_02_red_apl_prf_03_02_ApStart_Cat_A, scn_03_02_red_apl_prf_03_02_ApWarp_A, eFloatingID::Tomato, eAreaPointID::B},
-        {scn_03_02_red_apl_prf_03_02_ApStart_Girl_B, scn_03_02_red_apl_prf_03_02_ApStart_Cat_B, scn_03_02_red_apl_prf_03_02_ApWarp_B, eFloatingID::Ad02, eAreaPointID::A},
+        {scn_03_02_red_apl_prf_03_02_ApStart_Girl_A, scn_03_02_red_apl_prf_03_02_ApStart_Cat_A,
+         scn_03_02_red_apl_prf_03_02_ApWarp_A, eFloatingID::Tomato, eAreaPointID::B},
+        {scn_03_02_red_apl_prf_03_02_ApStart_Girl_B, scn_03_02_red_apl_prf_03_02_ApStart_Cat_B,
+         scn_03_02_red_apl_prf_03_02_ApWarp_B, eFloatingID::Ad02, eAreaPointID::A},
     };
     m_NextFloatingIDs = {eFloatingID::Tomato, eFloatingID::Ad02};
     m_ZoomNazotokiList = {eZoomContentID::stRed_17};
@@ -71,7 +73,8 @@ void FldStgFloatingCtrl_Apple::_LocalSettingBeforeResourceLoad() {
     ReqAddLoadResource(snd0302seaplcovopen);
     AddWork<FSCW_GimickConnectTomatoCtrl>();
     AddWork<FSCW_GimickBurgerMachineCtrl>();
-    AddWork<FSCW_GimmickGuide>({.guide = scn_03_02_red_apl_prf_03_02_obj_com_mouG_apl, .until = [] { return Progress()._Cheese.IsMoveBoard(); }});
+    AddWork<FSCW_GimmickGuide>({.guide = scn_03_02_red_apl_prf_03_02_obj_com_mouG_apl,
+                                .until = [] { return Progress()._Cheese.IsMoveBoard(); }});
 }
 
 }  // namespace FldStg::Red::Apple

@@ -14,10 +14,14 @@ FldStgFloatingCtrl_Bread::FldStgFloatingCtrl_Bread(FldStgMapControl* map, const 
     : FldStgFloatingCtrl_CommonRed(map, row) {
     m_LoadScnID = scn0302redbrd;
     m_AreaPointParamsList = {
-        {scn_03_02_red_brd_prf_03_02_brb_ApStart_Girl_A, scn_03_02_red_brd_prf_03_02_brb_ApStart_Cat_A, scn_03_02_red_brd_prf_03_02_brb_ApWarp_A, eFloatingID::Cheese, eAreaPointID::A},
-        {scn_03_02_red_brd_prf_03_02_brb_ApStart_Girl_B, scn_03_02_red_brd_prf_03_02_brb_ApStart_Cat_B, scn_03_02_red_brd_prf_03_02_brb_ApWarp_B, eFloatingID::Tomato, eAreaPointID::A},
-        {scn_03_02_red_brd_prf_03_02_brb_ApStart_Girl_C, scn_03_02_red_brd_prf_03_02_brb_ApStart_Cat_C, scn_03_02_red_brd_prf_03_02_brb_ApWarp_C, eFloatingID::Burger, eAreaPointID::A},
-        {scn_03_02_red_brd_prf_03_02_brb_ApStart_Girl_D, scn_03_02_red_brd_prf_03_02_brb_ApStart_Cat_D, scn_03_02_red_brd_prf_03_02_brb_ApWarp_D, eFloatingID::Lettuce, eAreaPointID::A},
+        {scn_03_02_red_brd_prf_03_02_brb_ApStart_Girl_A, scn_03_02_red_brd_prf_03_02_brb_ApStart_Cat_A,
+         scn_03_02_red_brd_prf_03_02_brb_ApWarp_A, eFloatingID::Cheese, eAreaPointID::A},
+        {scn_03_02_red_brd_prf_03_02_brb_ApStart_Girl_B, scn_03_02_red_brd_prf_03_02_brb_ApStart_Cat_B,
+         scn_03_02_red_brd_prf_03_02_brb_ApWarp_B, eFloatingID::Tomato, eAreaPointID::A},
+        {scn_03_02_red_brd_prf_03_02_brb_ApStart_Girl_C, scn_03_02_red_brd_prf_03_02_brb_ApStart_Cat_C,
+         scn_03_02_red_brd_prf_03_02_brb_ApWarp_C, eFloatingID::Burger, eAreaPointID::A},
+        {scn_03_02_red_brd_prf_03_02_brb_ApStart_Girl_D, scn_03_02_red_brd_prf_03_02_brb_ApStart_Cat_D,
+         scn_03_02_red_brd_prf_03_02_brb_ApWarp_D, eFloatingID::Lettuce, eAreaPointID::A},
     };
     m_NextFloatingIDs = {eFloatingID::Cheese, eFloatingID::Tomato, eFloatingID::Burger, eFloatingID::Lettuce};
     m_ZoomNazotokiList = {eZoomContentID::stRed_11};

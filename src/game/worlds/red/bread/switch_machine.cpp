@@ -10,7 +10,25 @@ namespace {
 
 using enum ZoomBreadSwitchCtrl::ButtonColor;
 
-enum class Part { Mem0, Mem1, Mem2, Mem3, Mem4, Mem5, Mem6, Mem7, Base, Lever, Machine, BtnA, BtnB, BtnColA, BtnColB, LampL, LampR };
+enum class Part {
+    Mem0,
+    Mem1,
+    Mem2,
+    Mem3,
+    Mem4,
+    Mem5,
+    Mem6,
+    Mem7,
+    Base,
+    Lever,
+    Machine,
+    BtnA,
+    BtnB,
+    BtnColA,
+    BtnColB,
+    LampL,
+    LampR
+};
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0302quebrdbase),

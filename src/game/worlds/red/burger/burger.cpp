@@ -51,11 +51,15 @@ private:
 class FSCW_GimickJudgeCtrl final : public TouchGimmick {
 public:
     explicit FSCW_GimickJudgeCtrl(FldStgFloatingControl* area)
-        : TouchGimmick(area, {.objId = scn_03_02_red_bgr_prf_03_02_obj_bgr_cok, .isReUse = true, .when = Reached(State::FirstEvent)}) {}
+        : TouchGimmick(
+              area,
+              {.objId = scn_03_02_red_bgr_prf_03_02_obj_bgr_cok, .isReUse = true, .when = Reached(State::FirstEvent)}) {
+    }
 
 private:
     Task<> Perform() override {
-        return Play(Progress()._Burger.IsLastJudgeFinishd() ? scn_03_02_red_bgr_tl_03_02_que_bgr_18_02_flipmaru : scn_03_02_red_bgr_tl_03_02_que_bgr_01_04_burger);
+        return Play(Progress()._Burger.IsLastJudgeFinishd() ? scn_03_02_red_bgr_tl_03_02_que_bgr_18_02_flipmaru
+                                                            : scn_03_02_red_bgr_tl_03_02_que_bgr_01_04_burger);
     }
 };
 
@@ -81,8 +85,10 @@ FldStgFloatingCtrl_Burger::FldStgFloatingCtrl_Burger(FldStgMapControl* map, cons
     : FldStgFloatingCtrl_CommonRed(map, row) {
     m_LoadScnID = scn0302redbgr;
     m_AreaPointParamsList = {
-        {scn_03_02_red_bgr_prf_03_02_bgr_ApStart_Girl_A, scn_03_02_red_bgr_prf_03_02_bgr_ApStart_Cat_A, scn_03_02_red_bgr_prf_03_02_bgr_ApWarp_A, eFloatingID::Bread, eAreaPointID::C},
-        {scn_03_02_red_bgr_prf_03_02_bgr_ApStart_Girl_B, scn_03_02_red_bgr_prf_03_02_bgr_ApStart_Cat_B, scn_03_02_red_bgr_prf_03_02_bgr_ApWarp_B, eFloatingID::Door, eAreaPointID::A},
+        {scn_03_02_red_bgr_prf_03_02_bgr_ApStart_Girl_A, scn_03_02_red_bgr_prf_03_02_bgr_ApStart_Cat_A,
+         scn_03_02_red_bgr_prf_03_02_bgr_ApWarp_A, eFloatingID::Bread, eAreaPointID::C},
+        {scn_03_02_red_bgr_prf_03_02_bgr_ApStart_Girl_B, scn_03_02_red_bgr_prf_03_02_bgr_ApStart_Cat_B,
+         scn_03_02_red_bgr_prf_03_02_bgr_ApWarp_B, eFloatingID::Door, eAreaPointID::A},
     };
     m_NextFloatingIDs = {eFloatingID::Bread, eFloatingID::Door};
     m_ZoomNazotokiList = {eZoomContentID::stRed_16};

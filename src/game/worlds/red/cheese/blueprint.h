@@ -28,7 +28,7 @@ private:
     void Drop(const Block& block);
     bool SetPanel(const Block& block);
     void SendToTray(const Block& block) const;
-    engine::Vector2 Corner() const;                 // of the board, lower left, in the world
+    engine::Vector2 Corner() const;                  // of the board, lower left, in the world
     engine::Vector2 InCells(engine::Vector2) const;  // from there
 
     std::array<std::string, 5> m_panel;  // rows from the top, in the blocks' letters

@@ -96,7 +96,9 @@ private:
 class FSCW_GimickCheeseGetCtrl final : public TouchGimmick {
 public:
     explicit FSCW_GimickCheeseGetCtrl(FldStgFloatingControl* area)
-        : TouchGimmick(area, {.objId = scn_03_02_red_che_prf_03_02_obj_che_mouA, .when = Reached(Mice::FinishBlockCarriage), .done = Reached(Mice::Solved)}) {}
+        : TouchGimmick(area, {.objId = scn_03_02_red_che_prf_03_02_obj_che_mouA,
+                              .when = Reached(Mice::FinishBlockCarriage),
+                              .done = Reached(Mice::Solved)}) {}
 
 private:
     static constexpr TimelineID kHandOver = scn_03_02_red_che_tl_03_02_que_che_06_11_get_cheese;
@@ -114,7 +116,8 @@ private:
 class GimickSlackingOffClerkCtrl final : public FSCW_CommonPlayTimeline {
 public:
     explicit GimickSlackingOffClerkCtrl(FldStgFloatingControl* area)
-        : FSCW_CommonPlayTimeline(area, {.objId = kClerk, .tlId = scn_03_02_red_che_tl_03_02_que_che_08_02_stfB_ngt, .isReUse = true}) {}
+        : FSCW_CommonPlayTimeline(
+              area, {.objId = kClerk, .tlId = scn_03_02_red_che_tl_03_02_que_che_08_02_stfB_ngt, .isReUse = true}) {}
 
 private:
     void _LocalStartUpSetting() override {
@@ -130,8 +133,10 @@ FldStgFloatingCtrl_Cheese::FldStgFloatingCtrl_Cheese(FldStgMapControl* map, cons
     : FldStgFloatingCtrl_CommonRed(map, row) {
     m_LoadScnID = scn0302redche;
     m_AreaPointParamsList = {
-        {scn_03_02_red_che_prf_03_02_che_ApStart_Girl_A, scn_03_02_red_che_prf_03_02_che_ApStart_Cat_A, scn_03_02_red_che_prf_03_02_che_ApWarp_A, eFloatingID::Bread, eAreaPointID::A},
-        {scn_03_02_red_che_prf_03_02_che_ApStart_Girl_B, scn_03_02_red_che_prf_03_02_che_ApStart_Cat_B, scn_03_02_red_che_prf_03_02_che_ApWarp_B, eFloatingID::Ad01, eAreaPointID::B},
+        {scn_03_02_red_che_prf_03_02_che_ApStart_Girl_A, scn_03_02_red_che_prf_03_02_che_ApStart_Cat_A,
+         scn_03_02_red_che_prf_03_02_che_ApWarp_A, eFloatingID::Bread, eAreaPointID::A},
+        {scn_03_02_red_che_prf_03_02_che_ApStart_Girl_B, scn_03_02_red_che_prf_03_02_che_ApStart_Cat_B,
+         scn_03_02_red_che_prf_03_02_che_ApWarp_B, eFloatingID::Ad01, eAreaPointID::B},
     };
     m_NextFloatingIDs = {eFloatingID::Bread, eFloatingID::Ad01};
     m_ZoomNazotokiList = {eZoomContentID::stRed_6_1, eZoomContentID::stRed_6_2};
@@ -152,8 +157,9 @@ void FldStgFloatingCtrl_Cheese::_LocalSettingBeforeResourceLoad() {
                                            .taken = {Shop().m_stateBox, Box::Solved}});
     AddWork<FSCW_GimickStepCtrl>();
     AddWork<FSCW_GimickCheeseGetCtrl>();
-    AddWork<GimickMoyaEatCtrl_Common>(
-        {.targetObjectId = scn_03_02_red_che_prf_03_02_obj_moy_che, .moyaTl = scn_03_02_red_che_tl_03_02_que_che_07_01_moya, .done = Shop().m_isEatMoya});
+    AddWork<GimickMoyaEatCtrl_Common>({.targetObjectId = scn_03_02_red_che_prf_03_02_obj_moy_che,
+                                       .moyaTl = scn_03_02_red_che_tl_03_02_que_che_07_01_moya,
+                                       .done = Shop().m_isEatMoya});
     AddWork<GimickSlackingOffClerkCtrl>();
     AddWork<GimickMoyaEatCtrl_SlackingOff>({.clerk = kClerk,
                                             .snore = scn_03_02_red_che_prf_03_02_se_zzz,

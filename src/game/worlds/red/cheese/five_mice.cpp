@@ -28,7 +28,9 @@ constexpr struct {
 };
 
 // By eCtrlBLOCKID.
-constexpr ObjectID kBlocks[] = {scn_03_02_red_che_prf_03_02_act_cube_red, scn_03_02_red_che_prf_03_02_act_cube_blu, scn_03_02_red_che_prf_03_02_act_cube_gre, scn_03_02_red_che_prf_03_02_act_cube_wht, scn_03_02_red_che_prf_03_02_act_cube_yel};
+constexpr ObjectID kBlocks[] = {scn_03_02_red_che_prf_03_02_act_cube_red, scn_03_02_red_che_prf_03_02_act_cube_blu,
+                                scn_03_02_red_che_prf_03_02_act_cube_gre, scn_03_02_red_che_prf_03_02_act_cube_wht,
+                                scn_03_02_red_che_prf_03_02_act_cube_yel};
 
 constexpr TimelineID kStairsAreBuilt = scn_03_02_red_che_tl_03_02_que_che_06_07_clear;
 
@@ -103,7 +105,8 @@ void FSCW_GimickMouseFiveCtrl::StartReceiving() {
     for (std::size_t i = 0; i < m_Mouses.size(); ++i) {
         m_Mouses[i]->_SetApproachCtrlMode(eApproachCtrlMODE::Active);
         const std::optional<eCtrlBLOCKID> held = Saved()._FldStgRedGimickCheese.GetId(static_cast<eCtrlMOUSEID>(i));
-        if (Carried* block = held ? m_Blocks[static_cast<std::size_t>(*held)].get() : nullptr; block && block->IsLoose()) {
+        if (Carried* block = held ? m_Blocks[static_cast<std::size_t>(*held)].get() : nullptr;
+            block && block->IsLoose()) {
             m_Mouses[i]->ForcePassedEvent(*block);
             block->m_isPickUp1st = true;
         }

@@ -20,7 +20,7 @@ public:
     bool IsInHands() const;
     bool IsLoose() const { return !m_ActObjPlace || IsInHands(); }  // no holder has it
 
-    void Reset();                             // to where the scene has it, out of a holder or her hands
+    void Reset();                               // to where the scene has it, out of a holder or her hands
     void DropAt(const engine::Vector3& local);  // the same, to another place below its first parent
 
     bool m_isPickUp1st = false;  // she has had it since it was last reset

@@ -71,7 +71,8 @@ FldStgFloatingCtrl_DoorRed::FldStgFloatingCtrl_DoorRed(FldStgMapControl* map, co
     m_LoadScnID = scn0302reddor;
     m_MapStartPointObjID = scn_03_02_red_dor_prf_FieldObjectMapStartPoint;
     m_AreaPointParamsList = {
-        {scn_03_02_red_dor_prf_03_02_dor_ApStart_Girl_A, scn_03_02_red_dor_prf_03_02_dor_ApStart_Cat_A, scn_03_02_red_dor_prf_03_02_dor_ApWarp_A, eFloatingID::Burger, eAreaPointID::B},
+        {scn_03_02_red_dor_prf_03_02_dor_ApStart_Girl_A, scn_03_02_red_dor_prf_03_02_dor_ApStart_Cat_A,
+         scn_03_02_red_dor_prf_03_02_dor_ApWarp_A, eFloatingID::Burger, eAreaPointID::B},
     };
     m_NextFloatingIDs = {eFloatingID::Burger};
     m_ZoomNazotokiList = {eZoomContentID::stRed_Door};
@@ -80,8 +81,9 @@ FldStgFloatingCtrl_DoorRed::FldStgFloatingCtrl_DoorRed(FldStgMapControl* map, co
 void FldStgFloatingCtrl_DoorRed::_LocalLoadedAfterSetting() {
     AddWork<FSCW_FirstEnterEventCtrl>();
     AddWork<FSCW_AreaEnterEventCtrl>();
-    AddWork<FSCW_EventExitDoorCommonCtrl>(
-        {.prfDoor = kDoor, .tlExitDoor = scn_03_02_red_dor_tl_03_02_que_dor_20_03_allclear, .progress = &Progress()._Door});
+    AddWork<FSCW_EventExitDoorCommonCtrl>({.prfDoor = kDoor,
+                                           .tlExitDoor = scn_03_02_red_dor_tl_03_02_que_dor_20_03_allclear,
+                                           .progress = &Progress()._Door});
     AddWork<FSCW_GimickDoorCommonCtrl>({.prfDoor = kDoor,
                                         .zoomContentDoor = eZoomContentID::stRed_Door,
                                         .tlDoorOpen = scn_03_02_red_dor_tl_03_02_que_dor_20_01_dooropen,

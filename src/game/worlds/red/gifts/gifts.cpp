@@ -12,8 +12,10 @@ FldStgFloatingCtrl_Ad01Red::FldStgFloatingCtrl_Ad01Red(FldStgMapControl* map, co
     : FldStgFloatingCtrl_CommonRed(map, row) {
     m_LoadScnID = scn0302redcm0;
     m_AreaPointParamsList = {
-        {scn_03_02_red_cm_0_prf_03_02_cm0_ApStart_Girl_A, scn_03_02_red_cm_0_prf_03_02_cm0_ApStart_Cat_A, scn_03_02_red_cm_0_prf_03_02_cm0_ApWarp_A, eFloatingID::Lettuce, eAreaPointID::B},
-        {scn_03_02_red_cm_0_prf_03_02_cm0_ApStart_Girl_B, scn_03_02_red_cm_0_prf_03_02_cm0_ApStart_Cat_B, scn_03_02_red_cm_0_prf_03_02_cm0_ApWarp_B, eFloatingID::Cheese, eAreaPointID::B},
+        {scn_03_02_red_cm_0_prf_03_02_cm0_ApStart_Girl_A, scn_03_02_red_cm_0_prf_03_02_cm0_ApStart_Cat_A,
+         scn_03_02_red_cm_0_prf_03_02_cm0_ApWarp_A, eFloatingID::Lettuce, eAreaPointID::B},
+        {scn_03_02_red_cm_0_prf_03_02_cm0_ApStart_Girl_B, scn_03_02_red_cm_0_prf_03_02_cm0_ApStart_Cat_B,
+         scn_03_02_red_cm_0_prf_03_02_cm0_ApWarp_B, eFloatingID::Cheese, eAreaPointID::B},
     };
     m_NextFloatingIDs = {eFloatingID::Lettuce, eFloatingID::Cheese};
 }
@@ -26,7 +28,8 @@ FldStgFloatingCtrl_Ad02Red::FldStgFloatingCtrl_Ad02Red(FldStgMapControl* map, co
     : FldStgFloatingCtrl_CommonRed(map, row) {
     m_LoadScnID = scn0302redcm1;
     m_AreaPointParamsList = {
-        {scn_03_02_red_cm_1_prf_03_02_cm1_ApStart_Girl_A, scn_03_02_red_cm_1_prf_03_02_cm1_ApStart_Cat_A, scn_03_02_red_cm_1_prf_03_02_cm1_ApWarp_A, eFloatingID::Apple, eAreaPointID::B},
+        {scn_03_02_red_cm_1_prf_03_02_cm1_ApStart_Girl_A, scn_03_02_red_cm_1_prf_03_02_cm1_ApStart_Cat_A,
+         scn_03_02_red_cm_1_prf_03_02_cm1_ApWarp_A, eFloatingID::Apple, eAreaPointID::B},
     };
     m_NextFloatingIDs = {eFloatingID::Apple};
 }

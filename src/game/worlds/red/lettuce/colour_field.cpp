@@ -196,7 +196,8 @@ void FSCW_GimickColorChangeCtrl::WriteRecord() const {
     SaveData::FldStgRedGimickLettuce& record = Saved()._FldStgRedGimickLettuce;
     for (std::size_t i = 0; i < _leafCtrls.size(); ++i) {
         const auto cube = std::ranges::find(_cubeCtrls, _leafCtrls[i]->cube(), &engine::Ref<Cube>::get);
-        record._LeafAttachCubeIDList[i] = cube == _cubeCtrls.end() ? kNoCube : static_cast<int>(cube - _cubeCtrls.begin());
+        record._LeafAttachCubeIDList[i] =
+            cube == _cubeCtrls.end() ? kNoCube : static_cast<int>(cube - _cubeCtrls.begin());
         record._LeafColors[i] = _leafCtrls[i]->dye.NowColor();
     }
     record._BaseColor = _baseCtrl->NowColor();

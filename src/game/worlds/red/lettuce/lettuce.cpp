@@ -52,8 +52,10 @@ FldStgFloatingCtrl_Lettuce::FldStgFloatingCtrl_Lettuce(FldStgMapControl* map, co
     : FldStgFloatingCtrl_CommonRed(map, row) {
     m_LoadScnID = scn0302redltu;
     m_AreaPointParamsList = {
-        {scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Girl_A, scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Cat_A, scn_03_02_red_ltu_prf_03_02_ltu_ApWarp_A, eFloatingID::Bread, eAreaPointID::D},
-        {scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Girl_B, scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Cat_B, scn_03_02_red_ltu_prf_03_02_ltu_ApWarp_B, eFloatingID::Ad01, eAreaPointID::A},
+        {scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Girl_A, scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Cat_A,
+         scn_03_02_red_ltu_prf_03_02_ltu_ApWarp_A, eFloatingID::Bread, eAreaPointID::D},
+        {scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Girl_B, scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Cat_B,
+         scn_03_02_red_ltu_prf_03_02_ltu_ApWarp_B, eFloatingID::Ad01, eAreaPointID::A},
     };
     m_NextFloatingIDs = {eFloatingID::Bread, eFloatingID::Ad01};
     m_ZoomNazotokiList = {eZoomContentID::stRed_13};

@@ -15,8 +15,9 @@ namespace {
 
 // By Fruit.
 constexpr ObjectID kFruits[] = {
-    scn_03_02_red_tmt_prf_03_02_act_tmt_tmor, scn_03_02_red_tmt_prf_03_02_act_tmt_tmgr,    scn_03_02_red_tmt_prf_03_02_act_tmt_tmred_1,
-    scn_03_02_red_tmt_prf_03_02_act_tmt_tmye, scn_03_02_red_tmt_prf_03_02_act_tmt_tmred_0, scn_03_02_red_tmt_prf_03_02_act_tmt_tmringo,
+    scn_03_02_red_tmt_prf_03_02_act_tmt_tmor,    scn_03_02_red_tmt_prf_03_02_act_tmt_tmgr,
+    scn_03_02_red_tmt_prf_03_02_act_tmt_tmred_1, scn_03_02_red_tmt_prf_03_02_act_tmt_tmye,
+    scn_03_02_red_tmt_prf_03_02_act_tmt_tmred_0, scn_03_02_red_tmt_prf_03_02_act_tmt_tmringo,
 };
 
 constexpr float kTerrace = 0.7622221f;
@@ -120,7 +121,9 @@ std::optional<Fruit> FSCW_TomatoCarrigeObjCtrl::StoredAt(Place place) {
 // --- The reset button
 
 bool FSCW_TomatoCarrigeObjCtrl::IsEnable() {
-    const auto lies_about = [](const auto& fruit) { return fruit->m_AtachSceneObject->IsActiveSelf() && fruit->IsLoose(); };
+    const auto lies_about = [](const auto& fruit) {
+        return fruit->m_AtachSceneObject->IsActiveSelf() && fruit->IsLoose();
+    };
     return !m_bring.empty() && !_IsControlCharaNowAction() &&
            (IsOutOfPlace() || std::ranges::count_if(m_bring, lies_about) >= 2);
 }

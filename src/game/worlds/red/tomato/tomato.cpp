@@ -52,7 +52,8 @@ private:
     void ResetObject() const {
         const bool has_tomato = carriage().StoredAt(Place::Entrance) == Fruit::LooseRed;
         if (!Garden().IsSetApple()) {
-            has_tomato ? carriage().Drop(Fruit::Apple, Place::Entrance) : carriage().Force(Fruit::Apple, Place::Entrance);
+            has_tomato ? carriage().Drop(Fruit::Apple, Place::Entrance)
+                       : carriage().Force(Fruit::Apple, Place::Entrance);
             carriage().The(Fruit::Apple).m_isPickUp1st = false;
         }
         has_tomato ? carriage().Force(Fruit::LooseRed, Place::Entrance) : tomato().Reset();
@@ -129,8 +130,10 @@ FldStgFloatingCtrl_Tomato::FldStgFloatingCtrl_Tomato(FldStgMapControl* map, cons
     : FldStgFloatingCtrl_CommonRed(map, row) {
     m_LoadScnID = scn0302redtmt;
     m_AreaPointParamsList = {
-        {scn_03_02_red_tmt_prf_03_02_tmt_ApStart_Girl_A, scn_03_02_red_tmt_prf_03_02_tmt_ApStart_Cat_A, scn_03_02_red_tmt_prf_03_02_tmt_ApWarp_A, eFloatingID::Bread, eAreaPointID::B},
-        {scn_03_02_red_tmt_prf_03_02_tmt_ApStart_Girl_B, scn_03_02_red_tmt_prf_03_02_tmt_ApStart_Cat_B, scn_03_02_red_tmt_prf_03_02_tmt_ApWarp_B, eFloatingID::Apple, eAreaPointID::A},
+        {scn_03_02_red_tmt_prf_03_02_tmt_ApStart_Girl_A, scn_03_02_red_tmt_prf_03_02_tmt_ApStart_Cat_A,
+         scn_03_02_red_tmt_prf_03_02_tmt_ApWarp_A, eFloatingID::Bread, eAreaPointID::B},
+        {scn_03_02_red_tmt_prf_03_02_tmt_ApStart_Girl_B, scn_03_02_red_tmt_prf_03_02_tmt_ApStart_Cat_B,
+         scn_03_02_red_tmt_prf_03_02_tmt_ApWarp_B, eFloatingID::Apple, eAreaPointID::A},
     };
     m_NextFloatingIDs = {eFloatingID::Bread, eFloatingID::Apple};
 }
@@ -156,11 +159,12 @@ void FldStgFloatingCtrl_Tomato::_LocalSettingBeforeResourceLoad() {
                                  .isGetDelete = false,
                                  .when = is_sorted,
                                  .done = Garden().m_isGetTomato});
-    AddWork<GimickMoyaEatCtrl_Common>(
-        {.targetObjectId = scn_03_02_red_tmt_prf_03_02_obj_moy_tmt, .moyaTl = scn_03_02_red_tmt_tl_03_02_que_tmt_04_01_moya, .done = Garden().m_isEatMoya});
-    AddWork<FSCW_GimmickGuide>({.guide = scn_03_02_red_tmt_prf_03_02_obj_com_mouG_tmt,
-                                .from = has_piece,
-                                .until = [] { return Progress()._Cheese.IsMoveBoard(); }});
+    AddWork<GimickMoyaEatCtrl_Common>({.targetObjectId = scn_03_02_red_tmt_prf_03_02_obj_moy_tmt,
+                                       .moyaTl = scn_03_02_red_tmt_tl_03_02_que_tmt_04_01_moya,
+                                       .done = Garden().m_isEatMoya});
+    AddWork<FSCW_GimmickGuide>({.guide = scn_03_02_red_tmt_prf_03_02_obj_com_mouG_tmt, .from = has_piece, .until = [] {
+                                    return Progress()._Cheese.IsMoveBoard();
+                                }});
 }
 
 }  // namespace FldStg::Red::Tomato

@@ -17,11 +17,16 @@ constexpr struct Weighing {
     Fruit fruit;
     TimelineID in, out;
 } kWeighings[] = {
-    {Fruit::Orange, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmor_in, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmor_out},
-    {Fruit::Green, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmgr_in, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmgr_out},
-    {Fruit::Red, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmred_in, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmred_out},
-    {Fruit::Yellow, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmye_in, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmye_out},
-    {Fruit::Apple, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmringo_in, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmringo_out},
+    {Fruit::Orange, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmor_in,
+     scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmor_out},
+    {Fruit::Green, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmgr_in,
+     scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmgr_out},
+    {Fruit::Red, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmred_in,
+     scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmred_out},
+    {Fruit::Yellow, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmye_in,
+     scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmye_out},
+    {Fruit::Apple, scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmringo_in,
+     scn_03_02_red_tmt_tl_03_02_que_tmt_02_02_wei_tmringo_out},
 };
 
 constexpr Place kStoredPlaces[] = {Place::Stand1, Place::Stand2, Place::Stand3, Place::Stand4, Place::Scale};
