@@ -63,8 +63,10 @@ private:
         if (thing->FindChild(kTouch) == nullptr) {
             return;
         }
+        bool is_moving = false;  // what follows such a child keeps its order
         for (SceneObject* child : std::vector(thing->Children())) {
-            if (child->name() != kTouch && child->FindBelow(kTouch) != nullptr) {
+            is_moving = is_moving || (child->name() != kTouch && child->FindBelow(kTouch) != nullptr);
+            if (is_moving && !child->name().starts_with("prf_F")) {
                 child->SetParent(thing->Parent(), Keep::Local);
                 child->SetParent(thing, Keep::Local);
             }
