@@ -71,6 +71,10 @@ void GimickBigSpeechBubbleCtrl::SetVisible(bool shown) {
         _inputCheckWndOut = Input::RegistInputData3D(Input::ePRIORITY::BIG_SPEECH_BUBBLE_OUT, box, true);
     }
     m_fldStgMapControl->m_SpeechBubbleManager->DisPlaySpeechBubble(m_owner.get(), shown, true);
+    // That switches all that the owner has ever said, also the wishes that are fulfilled.
+    for (SceneObject* frame : m_targetSpeechBubble->Parent()->Children()) {
+        frame->SetActive(shown && frame == m_targetSpeechBubble.get());
+    }
 }
 
 void GimickBigSpeechBubbleCtrl::EndTouches() {
