@@ -60,7 +60,7 @@ void ZoomTruck::ContentRunning() {
     }
 }
 
-// It stays down until all are let go.
+// A button stays down until the reset, which a wrong answer brings about too.
 void ZoomTruck::PressTappedButton() {
     Prop* button = Noticed();
     if (button != nullptr && button->IsTapped() && !engine::Contains(_pressBtnOrder, button->part())) {

@@ -82,7 +82,7 @@ void ZoomWallClock::ContentRunning() {
     }
 }
 
-// Without power they click all the same.
+// Without power they click all the same, but count for nothing.
 void ZoomWallClock::FollowButtons() {
     for (int number = 0; number < kButtons; ++number) {
         Prop& button = The(number);

@@ -18,6 +18,7 @@ constexpr ObjectID kGrandmother = scn_03_30_old_mas_prf_10_10_chr_gm3;
 constexpr ObjectID kBlackCat = scn_03_30_old_mas_prf_10_11_cat_fst;
 constexpr ObjectID kWayToTrain = scn_03_30_old_mas_prf_03_30_ApWarp_mas_A;
 constexpr ObjectID kWayToMaze = scn_03_30_old_mas_prf_03_30_ApWarp_mas_B;
+constexpr int kLooksForHisWife = 0;  // the grandfather's bubble
 
 FldStgProgressCtrl_MazeS& Platform() {
     return Progress()._MazeS;
@@ -78,7 +79,7 @@ private:
         Target()._SetActionIconActive(IsDoneWithMaze() && !is_clear, false);
         PlaceTrainDoor(is_clear ? kDoorOpen : kDoorShut);
         if (is_clear) {
-            map().ReqAdsOnChangeFloating();  // she boards without a banner
+            map().ReqAdsOnChangeFloating();  // no ad: only this keeps the banner from a change by warp
         }
     }
 
@@ -129,7 +130,7 @@ FldStgFloating_MazeS::FldStgFloating_MazeS(FldStgMapControl* map, const Floating
 }
 
 void FldStgFloating_MazeS::_LocalSettingBeforeResourceLoad() {
-    AddWork<FSCW_GimickGrandFatherCtrl>({.grandfather = &_ChrGfCtrl, .bubble = 0});
+    AddWork<FSCW_GimickGrandFatherCtrl>({.grandfather = &_ChrGfCtrl, .bubble = kLooksForHisWife});
     AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_30_old_mas_prf_03_30_act_mas_sign,
                                    .zoomContentID = eZoomContentID::stOld_3_Maze,
                                    .seen = Platform().isWatchBoard});

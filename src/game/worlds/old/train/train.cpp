@@ -14,6 +14,7 @@ using namespace kvatRsrc::Names;
 using enum Zoom::eZoomContentID;
 
 constexpr ObjectID kPictureFrame = scn_03_30_old_tra_prf_03_30_act_tra_dor_pcegrp;
+constexpr int kRidesOnAlone = 1;  // the grandfather's bubble
 
 bool IsRolling() {
     switch (Story()) {
@@ -66,7 +67,7 @@ void FldStgFloating_Train::_LocalSettingBeforeResourceLoad() {
                                             .tlDoorOpen = scn_03_30_old_tra_tl_03_30_que_tra_11_01_dooropen,
                                             .progress = &Progress()._Door});
     AddWork<FSCW_GimickGrandFatherCtrl>(
-        {.grandfather = &_ChrGfCtrl, .bubble = 1, .when = {train.state, State::Event10_3}});
+        {.grandfather = &_ChrGfCtrl, .bubble = kRidesOnAlone, .when = {train.state, State::Event10_3}});
 }
 
 void FldStgFloating_Train::_LocalRegistCollectResources() {
