@@ -45,7 +45,8 @@ private:
         }
     }
     void ControlUpdate() override {
-        if (alien().m_FldStgActObject->_IsActionIconApproachCheck()) {
+        const bool is_gate_open = CentralRecord().m_state >= CentralState::CenterOpenDoor;
+        if (is_gate_open && alien().m_FldStgActObject->_IsActionIconApproachCheck()) {
             const bool is_upstairs = CentralRecord().m_state >= CentralState::ConsoleClear;
             RunEvent(is_upstairs ? &FSCW_GimickAlianCenter::ShowCore : &FSCW_GimickAlianCenter::PointUpwards);
         }
