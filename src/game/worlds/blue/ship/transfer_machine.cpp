@@ -79,9 +79,6 @@ GimickTransferMachineCommonCtrl::GimickTransferMachineCommonCtrl(FldStgFloatingC
 
 // On the left side the start point is only the cat's.
 void GimickTransferMachineCommonCtrl::_LocalStartUpSetting() {
-    if (area().m_reqResettingOnBackFromMapView()) {
-        return;  // the request still names the way she came, however far she has gone since
-    }
     const Machine& machine = MachineOf(m_eMachineKind);
     const bool arrives_here = map().m_ChgReqFloatingId() == machine.area && map().m_ChgReqApPointId() == machine.point;
     if (arrives_here && (m_eMachineKind == Left1F || m_eMachineKind == LeftB1F)) {
