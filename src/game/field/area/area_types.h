@@ -59,6 +59,12 @@ struct AreqPointPARAMS {
     eAreaPointID m_WarpApPointId = eAreaPointID::NONE;  // NONE: the warp is crossed out
 };
 
+// A point at which the cat starts where the girl does.
+constexpr AreqPointPARAMS Way(kvatRsrc::RsrcHieTemplate::eID start, kvatRsrc::RsrcHieTemplate::eID warp,
+                              FloatingID leads_to, eAreaPointID arrives_at) {
+    return {start, start, warp, leads_to, arrives_at};
+}
+
 // Something that drifts before the camera while the girl is in an area.
 struct FldStgFloatingEffectPrm {
     kvatRsrc::RsrcTemplate::eID _PrefID;

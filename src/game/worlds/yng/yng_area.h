@@ -14,11 +14,6 @@ using namespace kvatRsrc::Names;
 using enum Zoom::eZoomContentID;
 using Point = eAreaPointID;
 
-// A row of an area's points. In this world her cat starts where she does.
-inline AreqPointPARAMS Way(ObjectID start, ObjectID warp, eFloatingID leads_to, eAreaPointID point) {
-    return {start, start, warp, leads_to, point};
-}
-
 // From the step on a warp until that area has started: not for a resumed play, nor after the map view.
 inline bool IsArrivingAt(eFloatingID area, eAreaPointID point) {
     const FldStgMapControl& map = *FldStgMapControl::MyInstance();

@@ -211,6 +211,12 @@ bool CloseUp::UseOn(Code part, eItemID item, Spend spend) {
     return The(part).IsTapped() && Use(item, spend);
 }
 
+engine::Task<> CloseUp::WaitForItemBar() {
+    do {
+        co_await engine::NextFrame();
+    } while (Inventory::CheckControlStatus() != Inventory::eControlStatus::NotWork);
+}
+
 void CloseUp::Give(eItemID item) {
     Inventory::RequestItemAdd(item);
     ++items_moved_;

@@ -95,6 +95,8 @@ protected:
     bool UseOn(Code part, eItemID item, Spend spend = Spend::Yes);  // and the part is tapped
     void Give(eItemID item);
     bool Take(Code part, eItemID item);  // if the part is tapped: it is hidden and the item is hers
+    // In a scene: ends when the item that was just used or given has been shown.
+    static engine::Task<> WaitForItemBar();
 
     // A scene: it begins at once, and the window takes no input and doesn't update the content until it has ended.
     // Begun in ContentLocalStart it is the intro.

@@ -1,6 +1,5 @@
 #include "game/worlds/cld/cook/candle_stand.h"
 
-#include "game/items/item_inventory_manager.h"
 #include "game/zoom/kit/own_timeline.h"
 #include "game/zoom/puzzle.h"
 
@@ -130,10 +129,7 @@ Task<> ZoomCandleStick::OpenCap() {
 }
 
 Task<> ZoomCandleStick::CloseCap() {
-    namespace Inventory = Item::ItemInventoryManager;
-    do {
-        co_await engine::NextFrame();
-    } while (Inventory::CheckControlStatus() != Inventory::eControlStatus::NotWork);
+    co_await WaitForItemBar();
     Sound(snd0327secapopn);
     The(Part::Cap).Show();
 }

@@ -15,11 +15,6 @@ using engine::Task;
 using Area = eFloatingID;
 using Point = eAreaPointID;
 
-// The girl and her cat arrive at one spot everywhere.
-inline AreqPointPARAMS Way(ObjectID start, ObjectID warp, Area leads_to, Point arrives_at) {
-    return {start, start, warp, leads_to, arrives_at};
-}
-
 // A work that also takes a barrier away, for good: AddWork<Opening<FSCW_CommonPlayTimeline, kWall>>({...}).
 template <class Work, ObjectID kBarrier>
 class Opening : public Work {

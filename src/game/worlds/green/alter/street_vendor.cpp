@@ -1,6 +1,6 @@
 #include "game/worlds/green/alter/street_vendor.h"
 
-#include "game/worlds/green/common/item_bar.h"
+#include "game/items/item_inventory_manager.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Green::Alter {
@@ -34,7 +34,7 @@ constexpr float kPause = 0.75f;
 struct ZoomStreetVendorCtrl::Offer {
     eItemID price, goods;
     Part tag, soldTag, inHand, onStall;
-    bool FldStgProgressCtrl_Alter::*isSold;
+    bool FldStgProgressCtrl_Alter::* isSold;
 };
 
 namespace {
@@ -80,7 +80,7 @@ void ZoomStreetVendorCtrl::AcceptItems() {
 
 Task<> ZoomStreetVendorCtrl::Trade(const Offer* offer) {
     Record().*offer->isSold = true;
-    co_await ItemBarAtRest();
+    co_await WaitForItemBar();
     Sound(snd1000secomgive1);
     The(offer->inHand).Show();
     co_await The(Part::Monkey).Animate(ani0305quebthmkysuc);
@@ -90,7 +90,7 @@ Task<> ZoomStreetVendorCtrl::Trade(const Offer* offer) {
     Give(offer->goods);
     The(offer->inHand).Hide();
     ShowOffer(*offer);
-    co_await ItemBarAtRest();
+    co_await WaitForItemBar();
     if (!Record().IsSleepMonkey()) {
         co_await The(Part::Monkey).Animate(ani0305quebthmkydef);
         co_return;

@@ -1,6 +1,5 @@
 #include "game/worlds/green/common/paw_machine.h"
 
-#include "game/worlds/green/common/item_bar.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Green {
@@ -29,7 +28,7 @@ constexpr Slot kParts[] = {
 
 constexpr struct {
     Part part;
-    eItemID Paws::*paw;
+    eItemID Paws::* paw;
 } kSlots[] = {{Part::PawL, &Paws::leftPaw}, {Part::PawR, &Paws::rightPaw}};
 
 constexpr struct {
@@ -128,7 +127,7 @@ void ZoomPawMachine::OfferItems() {
 
 Task<> ZoomPawMachine::ChangeLamp(PawMachineState next) {
     State() = LmpWaiting;
-    co_await ItemBarAtRest();
+    co_await WaitForItemBar();
     co_await Seconds(0.75f);
     Sound(snd0304seebxgai);
     State() = next;

@@ -4,7 +4,6 @@
 
 #include "engine/run/clock.h"
 #include "game/system/sound/sound_manager.h"
-#include "game/worlds/green/common/item_bar.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Green::Fortune {
@@ -53,7 +52,7 @@ constexpr Slot kParts[] = {
 constexpr struct {
     Part part;
     eItemID item;
-    bool Saved::*isSet;
+    bool Saved::* isSet;
 } kCorners[] = {
     {CornerLB, eItemID::Grn_FRAME_LB, &Saved::isSetFrame_lb},
     {CornerLT, eItemID::Grn_FRAME_LT, &Saved::isSetFrame_lt},
@@ -121,7 +120,7 @@ void ZoomFrameCtrl::AcceptItems() {
 }
 
 Task<> ZoomFrameCtrl::Unlock() {
-    co_await ItemBarAtRest();
+    co_await WaitForItemBar();
     co_await Seconds(0.75f);
     m_isLocked = false;
     Sound(snd0305sefrmunlock);

@@ -1,6 +1,5 @@
 #include "game/worlds/green/fortune/sphere.h"
 
-#include "game/worlds/green/common/item_bar.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Green::Fortune {
@@ -63,8 +62,8 @@ struct ZoomSphereCtrl::Side {
     int ball;
     Part button, smallButton, shutDoor, openDoor, piece;
     eItemID item;
-    bool FldStgProgressCtrl_Fortune::*isSolved;
-    bool FldStgProgressCtrl_Fortune::*isTaken;
+    bool FldStgProgressCtrl_Fortune::* isSolved;
+    bool FldStgProgressCtrl_Fortune::* isTaken;
 };
 
 namespace {
@@ -176,7 +175,7 @@ Task<> ZoomSphereCtrl::HandOut() {
     The(side.piece).Hide();
     Give(side.item);
     Record().*side.isTaken = true;
-    co_await ItemBarAtRest();
+    co_await WaitForItemBar();
     The(side.openDoor).Hide();
     ChangeSphere(nullptr);
     if (IsEmpty()) {

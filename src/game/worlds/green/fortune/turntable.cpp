@@ -5,7 +5,6 @@
 #include "engine/picture/camera.h"
 #include "engine/picture/sprite_renderer.h"
 #include "game/system/sound/sound_manager.h"
-#include "game/worlds/green/common/item_bar.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Green::Fortune {
@@ -46,7 +45,7 @@ struct ZoomTurntableCtrl::Sister {
     Vector2 drawer, piece;
     bool isMirrored;
     eItemID item;
-    bool FldStgProgressCtrl_Fortune::*isTaken;  // named crosswise in the saved game
+    bool FldStgProgressCtrl_Fortune::* isTaken;  // named crosswise in the saved game
 };
 
 namespace {
@@ -177,7 +176,7 @@ Task<> ZoomTurntableCtrl::HandOut(const Sister* sister) {
 
     piece.Hide();
     Give(sister->item);
-    co_await ItemBarAtRest();
+    co_await WaitForItemBar();
     drawer.GoHome();
     Record().*sister->isTaken = true;
     Record().isSucTurntable = Record().isGetFrame_lb && Record().isGetFrame_rb;

@@ -11,11 +11,6 @@ namespace FldStg::Old {
 inline constexpr int kYellowCatIsBusy = 0;
 inline constexpr int kBlueCatIsBusy = 1;
 
-// No cat walks with her in this world, so none has a start of its own.
-constexpr AreqPointPARAMS Passage(ObjectID start, ObjectID warp, eFloatingID to, eAreaPointID point) {
-    return {start, start, warp, to, point};
-}
-
 // How the story takes her to another area: its timeline has darkened the screen already.
 constexpr Map::FloatingChange InTheDarkTo(eFloatingID area) {
     return {.area = area, .is_without_banner = true, .is_dark_already = true};

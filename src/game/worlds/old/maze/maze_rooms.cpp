@@ -41,11 +41,11 @@ private:
 FldStgFloating_Maze01::FldStgFloating_Maze01(FldStgMapControl* map, const FloatingLIST_I& row) : MazeRoom(map, row) {
     m_LoadScnID = scn0330oldma1;
     m_AreaPointParamsList = {
-        Passage(scn_03_30_old_ma1_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma1_prf_03_30_ApWarp_ma1_A, Maze06, A),
-        Passage(scn_03_30_old_ma1_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma1_prf_03_30_ApWarp_ma1_B, Maze04, B),
-        Passage(scn_03_30_old_ma1_prf_03_30_ApStart_Girl_C, scn_03_30_old_ma1_prf_03_30_ApWarp_ma1_C, MazeS, B),
-        Passage(scn_03_30_old_ma1_prf_03_30_ApStart_Girl_D, scn_03_30_old_ma1_prf_03_30_ApWarp_ma1_D, Maze02, B),
-        Passage(scn_03_30_old_ma1_prf_03_30_ApStart_Girl_E, kNoObject, Maze05, D),  // by owl
+        Way(scn_03_30_old_ma1_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma1_prf_03_30_ApWarp_ma1_A, Maze06, A),
+        Way(scn_03_30_old_ma1_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma1_prf_03_30_ApWarp_ma1_B, Maze04, B),
+        Way(scn_03_30_old_ma1_prf_03_30_ApStart_Girl_C, scn_03_30_old_ma1_prf_03_30_ApWarp_ma1_C, MazeS, B),
+        Way(scn_03_30_old_ma1_prf_03_30_ApStart_Girl_D, scn_03_30_old_ma1_prf_03_30_ApWarp_ma1_D, Maze02, B),
+        Way(scn_03_30_old_ma1_prf_03_30_ApStart_Girl_E, kNoObject, Maze05, D),  // by owl
     };
     m_NextFloatingIDs = {Maze06, Maze04, MazeS, Maze02};
 }
@@ -74,10 +74,10 @@ void FldStgFloating_Maze01::_LocalSettingBeforeResourceLoad() {
 FldStgFloating_Maze02::FldStgFloating_Maze02(FldStgMapControl* map, const FloatingLIST_I& row) : MazeRoom(map, row) {
     m_LoadScnID = scn0330oldma2;
     m_AreaPointParamsList = {
-        Passage(scn_03_30_old_ma2_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma2_prf_03_30_ApWarp_ma2_A, Maze03, C),
-        Passage(scn_03_30_old_ma2_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma2_prf_03_30_ApWarp_ma2_B, Maze01, D),
-        Passage(scn_03_30_old_ma2_prf_03_30_ApStart_Girl_C, scn_03_30_old_ma2_prf_03_30_ApWarp_ma2_C, Maze05, A),
-        Passage(scn_03_30_old_ma2_prf_03_30_ApStart_Girl_D, scn_03_30_old_ma2_prf_03_30_ApWarp_ma2_D, Maze04, A),
+        Way(scn_03_30_old_ma2_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma2_prf_03_30_ApWarp_ma2_A, Maze03, C),
+        Way(scn_03_30_old_ma2_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma2_prf_03_30_ApWarp_ma2_B, Maze01, D),
+        Way(scn_03_30_old_ma2_prf_03_30_ApStart_Girl_C, scn_03_30_old_ma2_prf_03_30_ApWarp_ma2_C, Maze05, A),
+        Way(scn_03_30_old_ma2_prf_03_30_ApStart_Girl_D, scn_03_30_old_ma2_prf_03_30_ApWarp_ma2_D, Maze04, A),
     };
     m_NextFloatingIDs = {Maze03, Maze01, Maze05, Maze04};
     m_ZoomNazotokiList = {stOld_13_1};
@@ -111,9 +111,9 @@ void FldStgFloating_Maze02::_LocalSettingBeforeResourceLoad() {
 FldStgFloating_Maze03::FldStgFloating_Maze03(FldStgMapControl* map, const FloatingLIST_I& row) : MazeRoom(map, row) {
     m_LoadScnID = scn0330oldma3;
     m_AreaPointParamsList = {
-        Passage(scn_03_30_old_ma3_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma3_prf_03_30_ApWarp_ma3_A, Maze05, C),
-        Passage(scn_03_30_old_ma3_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma3_prf_03_30_ApWarp_ma3_B, Maze06, B),
-        Passage(scn_03_30_old_ma3_prf_03_30_ApStart_Girl_C, scn_03_30_old_ma3_prf_03_30_ApWarp_ma3_C, Maze02, A),
+        Way(scn_03_30_old_ma3_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma3_prf_03_30_ApWarp_ma3_A, Maze05, C),
+        Way(scn_03_30_old_ma3_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma3_prf_03_30_ApWarp_ma3_B, Maze06, B),
+        Way(scn_03_30_old_ma3_prf_03_30_ApStart_Girl_C, scn_03_30_old_ma3_prf_03_30_ApWarp_ma3_C, Maze02, A),
     };
     m_NextFloatingIDs = {Maze05, Maze06, Maze02};
     m_resumptions = {
@@ -135,8 +135,8 @@ void FldStgFloating_Maze03::_LocalSettingBeforeResourceLoad() {
 FldStgFloating_Maze04::FldStgFloating_Maze04(FldStgMapControl* map, const FloatingLIST_I& row) : MazeRoom(map, row) {
     m_LoadScnID = scn0330oldma4;
     m_AreaPointParamsList = {
-        Passage(scn_03_30_old_ma4_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma4_prf_03_30_ApWarp_ma4_A, Maze02, D),
-        Passage(scn_03_30_old_ma4_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma4_prf_03_30_ApWarp_ma4_B, Maze01, B),
+        Way(scn_03_30_old_ma4_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma4_prf_03_30_ApWarp_ma4_A, Maze02, D),
+        Way(scn_03_30_old_ma4_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma4_prf_03_30_ApWarp_ma4_B, Maze01, B),
     };
     m_NextFloatingIDs = {Maze02, Maze01};
 }
@@ -159,10 +159,10 @@ void FldStgFloating_Maze04::_LocalSettingBeforeResourceLoad() {
 FldStgFloating_Maze05::FldStgFloating_Maze05(FldStgMapControl* map, const FloatingLIST_I& row) : MazeRoom(map, row) {
     m_LoadScnID = scn0330oldma5;
     m_AreaPointParamsList = {
-        Passage(scn_03_30_old_ma5_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma5_prf_03_30_ApWarp_ma5_A, Maze02, C),
-        Passage(scn_03_30_old_ma5_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma5_prf_03_30_ApWarp_ma5_B, MazeS, C),
-        Passage(scn_03_30_old_ma5_prf_03_30_ApStart_Girl_C, scn_03_30_old_ma5_prf_03_30_ApWarp_ma5_C, Maze03, A),
-        Passage(scn_03_30_old_ma5_prf_03_30_ApStart_Girl_D, kNoObject, Maze01, E),  // by owl
+        Way(scn_03_30_old_ma5_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma5_prf_03_30_ApWarp_ma5_A, Maze02, C),
+        Way(scn_03_30_old_ma5_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma5_prf_03_30_ApWarp_ma5_B, MazeS, C),
+        Way(scn_03_30_old_ma5_prf_03_30_ApStart_Girl_C, scn_03_30_old_ma5_prf_03_30_ApWarp_ma5_C, Maze03, A),
+        Way(scn_03_30_old_ma5_prf_03_30_ApStart_Girl_D, kNoObject, Maze01, E),  // by owl
     };
     m_NextFloatingIDs = {Maze02, MazeS, Maze03};
     m_ZoomNazotokiList = {stOld_12, stOld_13_3};
@@ -199,8 +199,8 @@ void FldStgFloating_Maze05::_LocalSettingBeforeResourceLoad() {
 FldStgFloating_Maze06::FldStgFloating_Maze06(FldStgMapControl* map, const FloatingLIST_I& row) : MazeRoom(map, row) {
     m_LoadScnID = scn0330oldma6;
     m_AreaPointParamsList = {
-        Passage(scn_03_30_old_ma6_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma6_prf_03_30_ApWarp_ma6_A, Maze01, A),
-        Passage(scn_03_30_old_ma6_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma6_prf_03_30_ApWarp_ma6_B, Maze03, B),
+        Way(scn_03_30_old_ma6_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma6_prf_03_30_ApWarp_ma6_A, Maze01, A),
+        Way(scn_03_30_old_ma6_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma6_prf_03_30_ApWarp_ma6_B, Maze03, B),
     };
     m_NextFloatingIDs = {Maze01, Maze03};
     m_resumptions = {{A, &kGate6C, scn_03_30_old_ma6_prf_03_30_ApStart_Girl_B}};

@@ -120,9 +120,9 @@ FldStgFloating_MazeS::FldStgFloating_MazeS(FldStgMapControl* map, const Floating
     : FldStgFloatingControl(map, row) {
     m_LoadScnID = scn0330oldmas;
     m_AreaPointParamsList = {
-        Passage(scn_03_30_old_mas_prf_03_30_ApStart_Girl_A, kWayToTrain, eFloatingID::Train, eAreaPointID::A),
-        Passage(scn_03_30_old_mas_prf_03_30_ApStart_Girl_B, kWayToMaze, eFloatingID::Maze01, eAreaPointID::C),
-        Passage(scn_03_30_old_mas_prf_03_30_ApStart_Girl_C, kNoObject, eFloatingID::Maze01, eAreaPointID::C),
+        Way(scn_03_30_old_mas_prf_03_30_ApStart_Girl_A, kWayToTrain, eFloatingID::Train, eAreaPointID::A),
+        Way(scn_03_30_old_mas_prf_03_30_ApStart_Girl_B, kWayToMaze, eFloatingID::Maze01, eAreaPointID::C),
+        Way(scn_03_30_old_mas_prf_03_30_ApStart_Girl_C, kNoObject, eFloatingID::Maze01, eAreaPointID::C),
     };
     m_NextFloatingIDs = {eFloatingID::Train, eFloatingID::Maze01};
     m_ZoomNazotokiList = {eZoomContentID::stOld_3_Maze};

@@ -19,12 +19,6 @@ constexpr Slot kParts[] = {
     Slot(Part::Stick, "prf_03_30_que_fen_stk").Under(Part::Sticks).Tapped(),
 };
 
-Task<> WaitForItemBar() {
-    do {
-        co_await engine::NextFrame();
-    } while (Inventory::CheckControlStatus() != Inventory::eControlStatus::NotWork);
-}
-
 }  // namespace
 
 ZoomFence::ZoomFence() : AreaCloseUp(kParts, {ani0330quefenstk1miss, snd0330sefenstkmiss, snd0330sefenstkclear}) {}

@@ -37,8 +37,8 @@ bool IsRolling() {
 FldStgFloating_Train::FldStgFloating_Train(FldStgMapControl* map, const FloatingLIST_I& row)
     : FldStgFloatingControl(map, row) {
     m_LoadScnID = scn0330oldtra;
-    m_AreaPointParamsList = {Passage(scn_03_30_old_tra_prf_03_30_ApStart_Girl_A,
-                                     scn_03_30_old_tra_prf_03_30_ApWarp_tra_A, eFloatingID::Star, eAreaPointID::A)};
+    m_AreaPointParamsList = {Way(scn_03_30_old_tra_prf_03_30_ApStart_Girl_A, scn_03_30_old_tra_prf_03_30_ApWarp_tra_A,
+                                 eFloatingID::Star, eAreaPointID::A)};
     m_NextFloatingIDs = {eFloatingID::Star, eFloatingID::MazeS, eFloatingID::Entrance};
     m_ZoomNazotokiList = {stOld_10, stOldDoor};
 }

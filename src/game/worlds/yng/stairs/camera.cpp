@@ -1,13 +1,10 @@
 #include "game/worlds/yng/stairs/camera.h"
 
-#include "game/items/item_inventory_manager.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Yng::Stairs {
 
 namespace {
-
-namespace Inventory = Item::ItemInventoryManager;
 
 enum class Part { Base, Umbrella, Camera, Hand };
 
@@ -44,9 +41,7 @@ Task<> ZoomCamera::HookCamera() {
     co_await umbrella;
 
     Give(eItemID::Yng_Camera);
-    do {
-        co_await engine::NextFrame();
-    } while (Inventory::CheckControlStatus() != Inventory::eControlStatus::NotWork);
+    co_await WaitForItemBar();
     co_await Seconds(kSecondsToClose);
     SetZoomContentStatus(eZoomContentStatus::FinishWait);
     ZoomContentResult = eZoomContentResult::Success;
