@@ -336,10 +336,11 @@ bool ZoomWindowControl::IsValidationArmed() const {
     return false;
 }
 
-// Hold and status are read before the update: a content that ends itself there still gets this frame's decision.
+// The status is read before the update: a content that ends itself there still gets this frame's decision. Its hold
+// counts before and after, so that a scene which begins in the update isn't cut off.
 void ZoomWindowControl::RunContent(bool armed) {
     const bool released_outside = !std::exchange(skipCancel, false) && view_->IsReleasedOutside();
-    const bool is_held = currentContent->HoldWindow();
+    const bool was_held = currentContent->HoldWindow();
     const eZoomContentStatus status = currentContent->ZoomContentStatus();
     if (view_->IsPressedInside()) {
         currentContent->TouchInWindow();
@@ -355,7 +356,7 @@ void ZoomWindowControl::RunContent(bool armed) {
     auto* puzzle = Current<IZoomContentInput>();
     const eValidateResult result = armed && puzzle != nullptr ? puzzle->Validate() : eValidateResult::None;
     if (status == eZoomContentStatus::Running || status == eZoomContentStatus::Completed) {
-        Decide(result, released_outside && !is_held);
+        Decide(result, released_outside && !was_held && !currentContent->HoldWindow());
     }
     if (status_ != eZoomWindowStatus::Opened) {
         LockButtons();

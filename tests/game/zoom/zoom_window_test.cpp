@@ -259,6 +259,17 @@ TEST_F(ZoomWindowTest, AReleaseOutsideCancelsButNotTheOneThatOpened) {
     EXPECT_EQ(result_, Result::Cancel);
 }
 
+TEST_F(ZoomWindowTest, AReleaseOutsideDoesNotCutOffTheSceneThatBeginsInItsFrame) {
+    Lock& lock = Open<Lock>(kLock);
+    feed::TouchDown(1, Pixel(kOutside));
+    Step(2);
+    lock.state = Lock::State::Solved;
+    feed::TouchUp(1, Pixel(kOutside));
+    Step(4);
+    EXPECT_EQ(result_, Result::None);
+    EXPECT_NE(Status(), Closed);
+}
+
 TEST_F(ZoomWindowTest, ALockIsMissedResetSolvedAndEmptied) {
     Lock& lock = Open<Lock>(kLock);
     Tap(Ok());  // greyed
