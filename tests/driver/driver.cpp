@@ -11,6 +11,7 @@
 #include "engine/device/device.h"
 #include "engine/input/input.h"
 #include "engine/run/clock.h"
+#include "engine/storage/store.h"
 #include "tests/driver/values.h"
 #include "tests/driver/words.h"
 
@@ -71,6 +72,12 @@ void Driver::Restart(eStageID stage, const std::string& test_scene) {
     calendar_ = clock::UniversalTicks();
     run_.reset();
     Start(stage, test_scene);
+}
+
+void Driver::CopySavesTo(const std::filesystem::path& folder) {
+    std::filesystem::copy(storage::Folder(), folder, std::filesystem::copy_options::recursive);
+    storage::SetFolder(folder);
+    options_.saves = folder;
 }
 
 void Driver::SetScreen(int width, int height) {

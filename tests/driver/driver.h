@@ -34,7 +34,9 @@ struct Options {
     bool tells_guessed = false;
     bool returns_at_marks = false;
     std::optional<std::uint64_t> monkey_seed = {};
-    int monkey_inputs = 150;                      // from each mark
+    int monkey_inputs = 150;  // from each mark
+    std::optional<std::uint64_t> damage_seed = {};
+    int damage_rounds = 1;                        // at each mark
     std::function<void(engine::Run&)> step = {};  // for who measures: makes each step, and nothing is printed
 };
 
@@ -57,6 +59,7 @@ public:
 
     // Ends the game and starts it again on the same saves, perhaps in a stage or a test scene.
     void Restart(eStageID stage = eStageID::None, const std::string& test_scene = "");
+    void CopySavesTo(const std::filesystem::path& folder);  // and plays on there
     void SetScreen(int width, int height);
 
     // The player's finger. Pressing and releasing take no time, the others do.

@@ -22,8 +22,12 @@ void FieldList::EnterElement(std::size_t index) {
     path_.back() = fmt::to_string(index);
 }
 
+std::string FieldList::Path() const {
+    return fmt::format("{}", fmt::join(path_, "."));
+}
+
 bool FieldList::Note(std::string text) {
-    values.emplace_back(fmt::format("{}", fmt::join(path_, ".")), std::move(text));
+    values.emplace_back(Path(), std::move(text));
     return values.back().first == changed_;
 }
 

@@ -6,7 +6,7 @@
 namespace driver {
 
 // Writes down all fields that it visits, as "member.part" and text, and may change one of them on its way.
-class FieldList final : public engine::FieldVisitor {
+class FieldList : public engine::FieldVisitor {
 public:
     FieldList() = default;
     FieldList(std::string changed, std::string new_text)
@@ -15,6 +15,8 @@ public:
     Values values;
 
 protected:
+    std::string Path() const;  // of the field that is being visited
+
     bool EnterMember(std::string_view name) override;
     void LeaveMember() override { path_.pop_back(); }
 

@@ -13,7 +13,9 @@ constexpr std::string_view kUsage =
     "  --guessed          prints each picture that is shown for want of a drawing\n"
     "  --return-at-marks  leaves the stage at each mark, restarts the game and comes back\n"
     "  --monkey SEED      goes on from each mark with random input, beside the script\n"
-    "  --inputs N         how many taps and drags the monkey makes from each mark\n";
+    "  --inputs N         how many taps and drags the monkey makes from each mark\n"
+    "  --damage SEED      resumes the stage from each mark with a damaged record, beside the script\n"
+    "  --rounds N         with how many different ones\n";
 
 void Play(const driver::Options& options, const std::string& script) {
     driver::Driver driver(options);
@@ -43,6 +45,10 @@ int main(int count, char** words) try {
             options.monkey_seed = std::stoull(words[++i]);
         } else if (word == "--inputs" && has_value) {
             options.monkey_inputs = std::stoi(words[++i]);
+        } else if (word == "--damage" && has_value) {
+            options.damage_seed = std::stoull(words[++i]);
+        } else if (word == "--rounds" && has_value) {
+            options.damage_rounds = std::stoi(words[++i]);
         } else if (word.starts_with("--")) {
             throw driver::Failure(std::string(kUsage));
         } else {

@@ -15,6 +15,7 @@
 #include "game/system/pages/page_controller.h"
 #include "game/system/pages/page_manager.h"
 #include "tests/driver/driver.h"
+#include "tests/driver/mischief/mischief.h"
 #include "tests/driver/scene_words.h"
 #include "tests/driver/stage/stage_words.h"
 #include "tests/driver/things.h"
@@ -230,7 +231,7 @@ constexpr Word kWords[] = {
     {"screen", Screen},   {"press", Press},   {"release", Release},  {"drag", Drag},           {"key", PressKey},
     {"suspend", Suspend}, {"resume", Resume}, {"restart", Restart},  {"picture", TakePicture}, {"popup", ShowPopup},
     {"type", Type},       {"agree", Agree},   {"go", GoToPage},      {"visit", VisitBubble},   {"spoil", SpoilVideo},
-    {"catch", CatchPage}, {"if", If},
+    {"catch", CatchPage}, {"if", If},         {"monkey", Monkey},    {"damage", Damage},
 };
 
 }  // namespace

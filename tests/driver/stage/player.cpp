@@ -178,6 +178,9 @@ Control ControlNow() {
     if (in_the_middle == ePRIORITY::ITEM_GET) {
         return Control::NewItem;
     }
+    if (in_the_middle == ePRIORITY::MENU_MASK) {
+        return Control::Menu;
+    }
     const FldStgMapControl* map = FldStgMapControl::MyInstance();
     if (GirlOf(map) == nullptr || !map->m_NowActiveFloatingCtrl || in_the_middle == ePRIORITY::FADE_SCREEN ||
         Item::ItemInventoryManager::CheckControlStatus() != Item::ItemInventoryManager::eControlStatus::NotWork) {
@@ -193,7 +196,7 @@ Control ControlNow() {
 }
 
 std::string NameOf(Control control) {
-    constexpr const char* kNames[] = {"none", "field", "close-up", "request", "new-item", "popup", "no-stage"};
+    constexpr const char* kNames[] = {"none", "field", "close-up", "request", "new-item", "menu", "popup", "no-stage"};
     return kNames[static_cast<int>(control)];
 }
 

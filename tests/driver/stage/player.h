@@ -21,7 +21,7 @@ public:
 };
 
 // What the game is waiting for the player to do.
-enum class Control { None, Field, CloseUp, Request, NewItem, Popup, NoStage };
+enum class Control { None, Field, CloseUp, Request, NewItem, Menu, Popup, NoStage };
 Control ControlNow();
 std::string NameOf(Control control);
 

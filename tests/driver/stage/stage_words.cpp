@@ -11,7 +11,7 @@
 #include "game/save/stages/fld_stg_data.h"
 #include "game/zoom/zoom_window_control.h"
 #include "tests/driver/driver.h"
-#include "tests/driver/stage/monkey.h"
+#include "tests/driver/mischief/mischief.h"
 #include "tests/driver/stage/player.h"
 #include "tests/driver/things.h"
 
@@ -217,7 +217,10 @@ void Mark(Driver& driver, const Arguments& arguments) {
     Player(driver).WaitFor(Control::Field);
     const Options& options = driver.options();
     if (options.monkey_seed) {
-        LetMonkeyPlay(driver, *options.monkey_seed + driver.steps(), options.monkey_inputs);
+        Monkey(driver, {});
+    }
+    if (options.damage_seed) {
+        Damage(driver, {});
     }
     if (options.returns_at_marks) {
         Leave(driver, {});

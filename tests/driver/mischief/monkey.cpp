@@ -1,16 +1,12 @@
-#include "tests/driver/stage/monkey.h"
+#include "tests/driver/mischief/monkey.h"
 
-#include <sys/wait.h>
-#include <unistd.h>
-
-#include <cstdio>
 #include <random>
 
 #include "engine/physics2d/collider2d.h"
-#include "engine/storage/store.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/controls.h"
 #include "game/field/objects/field_object_collider.h"
+#include "game/system/input/game_input_manager.h"
 #include "tests/driver/driver.h"
 #include "tests/driver/stage/player.h"
 #include "tests/driver/things.h"
@@ -22,27 +18,40 @@ using namespace engine;
 
 namespace {
 
-constexpr int kMostInputsWithoutTheField = 1500;
+constexpr int kMostInputsInVain = 1500;
 constexpr int kStepsOfAPopup = 20;  // to come or to go
+
+bool IsInStage() {
+    return ReadValue("page") == "Stage Update";
+}
+
+bool IsBusyInStage() {
+    namespace Input = Game::Common::GameInputManager;
+    const bool is_in_lesson = Input::PriorityAt({0.01f, 0.5f}) == Input::ePRIORITY::BLACK_CURTAIN;
+    return IsInStage() && (ControlNow() != Control::Field || is_in_lesson);
+}
+
+// In a stage only the field counts as a change: the hint book opens also over a close-up that never ends.
+std::string Whereabouts() {
+    return *ReadValue("page") + (IsInStage() ? "" : *ReadValue("popup"));
+}
 
 class Monkey {
 public:
     Monkey(Driver& driver, std::uint64_t seed) : driver_(driver), chance_(seed) {}
 
-    // Until it has made its inputs and has the field again, or has left the stage.
-    void Play(int inputs) {
-        for (int made = 0, without_field = 0; made < inputs || without_field > 0; ++made) {
+    int Play(int inputs) {
+        int made = 0;
+        for (int in_vain = 0; made < inputs || IsBusyInStage(); ++made) {
+            const std::string before = Whereabouts();
             Act();
             FailOnReportedErrors();
-            const Control control = ControlNow();
-            if (control == Control::NoStage) {
-                return;
-            }
-            without_field = control == Control::Field ? 0 : without_field + 1;
-            if (without_field == kMostInputsWithoutTheField) {
-                throw Failure("The player doesn't get the field back. " + WhatIsThere());
+            in_vain = ControlNow() == Control::Field || Whereabouts() != before ? 0 : in_vain + 1;
+            if (in_vain == kMostInputsInVain) {
+                throw Failure("The game ignores the player. " + WhatIsThere());
             }
         }
+        return made;
     }
 
 private:
@@ -96,31 +105,10 @@ private:
     std::mt19937_64 chance_;
 };
 
-[[noreturn]] void PlayAndEnd(Driver& driver, std::uint64_t seed, int inputs) {
-    int result = 0;
-    try {
-        storage::SetFolder({});  // the saved game is the script's
-        Monkey(driver, seed).Play(inputs);
-    } catch (const std::exception& error) {
-        std::printf("%s\n", error.what());
-        result = 1;
-    }
-    std::fflush(nullptr);
-    ::_exit(result);
-}
-
 }  // namespace
 
-void LetMonkeyPlay(Driver& driver, std::uint64_t seed, int inputs) {
-    std::fflush(nullptr);
-    const pid_t copy = ::fork();
-    if (copy == 0) {
-        PlayAndEnd(driver, seed, inputs);
-    }
-    int status = -1;
-    if (copy < 0 || ::waitpid(copy, &status, 0) != copy || status != 0) {
-        throw Failure(WIFSIGNALED(status) ? "The game has crashed under the monkey." : "The monkey has found a fault.");
-    }
+int LetMonkeyPlay(Driver& driver, std::uint64_t seed, int inputs) {
+    return Monkey(driver, seed).Play(inputs);
 }
 
 }  // namespace driver
