@@ -33,6 +33,7 @@ struct Options {
     void (*at_each_start)() = nullptr;  // before the first step
     bool tells_guessed = false;
     bool returns_at_marks = false;
+    bool quits_on_arrival = false;
     std::optional<std::uint64_t> monkey_seed = {};
     int monkey_inputs = 150;  // from each mark
     std::optional<std::uint64_t> damage_seed = {};

@@ -12,6 +12,7 @@ constexpr std::string_view kUsage =
     "  --no-pictures      passes `picture` over\n"
     "  --guessed          prints each picture that is shown for want of a drawing\n"
     "  --return-at-marks  leaves the stage at each mark, restarts the game and comes back\n"
+    "  --quit-on-arrival  ends the game whenever she has just entered an area, and starts it again\n"
     "  --monkey SEED      goes on from each mark with random input, beside the script\n"
     "  --inputs N         how many taps and drags the monkey makes from each mark\n"
     "  --damage SEED      resumes the stage from each mark with a damaged record, beside the script\n"
@@ -41,6 +42,8 @@ int main(int count, char** words) try {
             options.tells_guessed = true;
         } else if (word == "--return-at-marks") {
             options.returns_at_marks = true;
+        } else if (word == "--quit-on-arrival") {
+            options.quits_on_arrival = true;
         } else if (word == "--monkey" && has_value) {
             options.monkey_seed = std::stoull(words[++i]);
         } else if (word == "--inputs" && has_value) {

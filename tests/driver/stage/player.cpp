@@ -37,6 +37,9 @@ FldStgMapControl& Map() {
 FldStgFloatingControl& Area() {
     return *Map().m_NowActiveFloatingCtrl;
 }
+FloatingID AreaNow() {
+    return FldStgMapControl::MyInstance() != nullptr ? Map().GetNowActiveFloatingID() : FloatingID();
+}
 scr_CharaBaseControl& Girl() {
     return *Map().m_ControlTargetCharaCtrl;
 }
@@ -203,8 +206,15 @@ std::string NameOf(Control control) {
 Control Player::Wait() {
     Control last = Control::None;
     int calm = 0;
+    FloatingID area = AreaNow();
     driver_.StepUntil(
         [&] {
+            const FloatingID before = std::exchange(area, AreaNow());
+            if (driver_.options().quits_on_arrival && before != area && before != FloatingID() &&
+                area != FloatingID()) {
+                driver_.Restart(Map().GetStageID());
+                area = FloatingID();
+            }
             const Control now = ControlNow();
             if (now == Control::NewItem) {
                 driver_.TapAt(ui::ScreenSize() / 2.0f);
