@@ -178,6 +178,7 @@ void FldStgFloating_Home::_LocalLoadedAfterSetting() {
     _ChrAliCtrl = scr_CharaAlianControl::HierTemplateInitSetting(scn_03_31_fnl_hom_prf_10_10_chr_ali);
     RegistHumanControlTemplate(_ChrAliCtrl.get(), false);
     m_grandfather.SetUp(*this, scn_03_31_fnl_hom_prf_10_10_chr_gf3, Grandfather::Icon::No);
+    FldStgCtrlWork::ObjectOf(kAliensWall).SetActive(!Record().isEvent10);  // while she plays, the bell opens it
 }
 
 void FldStgFloating_Home::_LocalStartUpSetting() {
@@ -190,10 +191,8 @@ void FldStgFloating_Home::_LocalStartUpSetting() {
     FldStgCtrlWork::ObjectOf(kRaftsWall).SetActive(!home.isEvent11 || home.isEvent12);
 
     // The restored timelines bring these out, whether she has taken them or not.
-    const std::pair<ObjectID, bool> gone[] = {{kAliensWall, home.isEvent10},
-                                              {kYellowBell, home.isGetYelBell},
-                                              {kEmblemB, home.isGetEmblemB},
-                                              {kKey, home.isEvent15B}};
+    const std::pair<ObjectID, bool> gone[] = {
+        {kYellowBell, home.isGetYelBell}, {kEmblemB, home.isGetEmblemB}, {kKey, home.isEvent15B}};
     for (const auto& [object, is_gone] : gone) {
         if (is_gone) {
             FldStgCtrlWork::ObjectOf(object).SetActive(false);
