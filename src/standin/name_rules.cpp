@@ -5,7 +5,6 @@
 #include <string>
 
 #include "engine/animation/animator.h"
-#include "engine/audio/audio_source.h"
 #include "engine/base/lists.h"
 #include "engine/particles/particle_system.h"
 #include "engine/physics3d/collider.h"
@@ -16,9 +15,9 @@
 #include "standin/figures/clips.h"
 #include "standin/figures/figures.h"
 #include "standin/layout/components.h"
+#include "standin/layout/layout_builder.h"
 #include "standin/names.h"
 #include "standin/shapes.h"
-#include "standin/sounds/sounds.h"
 
 namespace standin {
 
@@ -30,10 +29,8 @@ using engine::Vector3;
 
 namespace {
 
-// Towards the field camera along the ground; she stands on this side of a thing and looks the other way.
+// Towards the field camera along the ground: she stands on this side of a warp and looks the other way.
 constexpr Vector3 kNearSide = {0.725f, 0.0f, -0.688f};
-constexpr float kApproachDistance = 0.7f;
-constexpr float kReach = 0.6f;  // of the sensor, beyond the thing
 
 struct NameRule {
     std::string_view beginning;
@@ -76,15 +73,10 @@ Vector3 UsualSize(Thing thing) {
     switch (thing) {
         case Thing::MapFloor:
             return {12.0f, 0.2f, 12.0f};
-        case Thing::Person:
-            return {0.6f, 1.6f, 0.6f};
-        case Thing::Cat:
-            return {0.4f, 0.6f, 0.7f};
         case Thing::Mark:
             return {0.5f, 0.5f, 0.0f};
         case Thing::WarpVolume:
         case Thing::Warp:
-        case Thing::Barrier:
             return {1.0f, 1.0f, 1.0f};
         default:
             return {0.8f, 0.8f, 0.8f};
@@ -106,167 +98,61 @@ void AddStandingBox(SceneObject& object, const Vector3& size, bool is_trigger) {
     AddBox(object, {0.0f, size.y * 0.5f, 0.0f}, size, is_trigger);
 }
 
-// Adds the marker children of one thing.
-class Markers {
-public:
-    Markers(SceneObject& thing, const Dressing& dressing, const Vector3& size)
-        : thing_(thing), dressing_(dressing), size_(size) {}
-
-    // None when the caller adds one of the same kind afterwards.
-    SceneObject* Add(std::string_view name, std::string_view component) {
-        const auto is_same = [name](std::string_view row) {
-            return row == name || (row.starts_with(name) && row[name.size()] == '_');
-        };
-        if (std::ranges::any_of(dressing_.rows_below, is_same)) {
-            return nullptr;
-        }
-        SceneObject* child = SceneObject::Create(std::string(name), &thing_, Keep::Local);
-        if (Component* added = AddNamed(*child, component); added != nullptr && Has(name, "Approach")) {
-            SetField(*added, "m_Mode", "POSROT");
-        }
-        return child;
+SceneObject& AddMarker(SceneObject& thing, std::string_view component) {
+    SceneObject* marker = SceneObject::Create("prf_" + std::string(component), &thing, Keep::Local);
+    if (Component* added = AddNamed(*marker, component)) {
+        SetField(*added, "m_Mode", "POSROT");
     }
-
-    void AddTouch() {
-        if (SceneObject* touch = Add("prf_FieldObjectColliderTouch", "FieldObjectColliderTouch")) {
-            const Vector3 size = {std::max(size_.x, 0.8f), std::max(size_.y, 0.8f), std::max(size_.z, 0.8f)};
-            AddStandingBox(*touch, size, true);
-        }
-    }
-
-    // Turned towards the camera's side, where it reaches farther than the thing.
-    void AddSensor() {
-        if (SceneObject* sensor = Add("prf_FieldObjectColliderSensor", "FieldObjectColliderSensor")) {
-            Turn(*sensor);
-            const float depth = std::max(size_.x, size_.z) * 0.5f + kReach;
-            AddBox(*sensor, {0.0f, 0.5f, -depth * 0.5f}, {std::max(size_.x, 0.8f), 1.0f, depth}, true);
-        }
-    }
-
-    void AddApproachPoint(std::string_view name, std::string_view component) {
-        if (SceneObject* point = Add(name, component)) {
-            const float half = std::max(size_.x, size_.z) * 0.5f;
-            const Vector3 place = kNearSide * std::max(kApproachDistance, half + 0.3f);
-            point->transform().SetLocalPosition(thing_.transform().Rotation().Inverse() * place);
-            Turn(*point);
-        }
-    }
-
-    void AddBody() {
-        if (SceneObject* body = Add("prf_FieldObjectColliderPhysics", "FieldObjectColliderPhysics")) {
-            AddStandingBox(*body, {size_.x * 0.75f, size_.y, size_.z * 0.75f}, false);
-        }
-    }
-
-private:
-    void Turn(SceneObject& marker) const {
-        marker.transform().SetLocalRotation(thing_.transform().Rotation().Inverse() *
-                                            engine::Quaternion::Euler(0.0f, kTurnAway, 0.0f));
-    }
-
-    SceneObject& thing_;
-    const Dressing& dressing_;
-    Vector3 size_;
-};
-
-// All that she needs to act on it. What a gimmick doesn't use does no harm.
-void AddActionParts(SceneObject& thing, const Dressing& dressing, const Vector3& size) {
-    if (!dressing.can_act) {
-        return;
-    }
-    Markers markers(thing, dressing, size);
-    markers.AddTouch();
-    markers.AddSensor();
-    if (dressing.has_approach_point) {
-        markers.AddApproachPoint("prf_FiledObjectApproachPoint", "FiledObjectApproachPoint");
-        markers.AddApproachPoint("prf_FiledObjectApproachPointTouchMove", "FiledObjectApproachPointTouchMove");
-    }
-    if (dressing.is_solid) {
-        markers.AddBody();
-    }
+    return *marker;
 }
 
-void ShowPicture(SceneObject& object, const Vector3& size) {
-    auto* renderer = object.GetOrAdd<engine::SpriteRenderer>();
-    renderer->sprite = PictureOf(object.name());
-    const Vector3 shown = renderer->sprite->bounds().Size();
-    object.transform().SetLocalScale(Vector3::kOne * (size.x / std::max(shown.x, shown.y)));
+void ShowPicture(SceneObject& object, engine::SpritePtr picture, float size) {
+    const Vector3 shown = picture->bounds().Size();
+    object.GetOrAdd<engine::SpriteRenderer>()->sprite = std::move(picture);
+    object.transform().SetLocalScale(Vector3::kOne * (size / std::max(shown.x, shown.y)));
 }
 
-std::string WarpIconName(std::string_view warp) {
-    static constexpr std::array<std::pair<int, std::string_view>, 6> kWorlds = {
-        {{2, "red"}, {3, "wbl"}, {4, "yel"}, {5, "gre"}, {6, "mgo"}, {26, "blu"}}};
-    const auto* world = engine::FindIn(kWorlds, WorldOf(warp), &std::pair<int, std::string_view>::first);
-    return "prf_10_00_obj_ApWarp" + (world != nullptr ? "_" + std::string(world->second) : std::string());
+// A burst of light, unless it has a drawing of its own. Code or a timeline shows it.
+void DressEffect(SceneObject& effect, float size) {
+    const engine::SpritePtr drawn = DrawnPictureOf(effect.name());
+    ShowPicture(effect, drawn != nullptr ? drawn : PictureNamed("burst_of_light"), size);
+    auto* particles = effect.Add<engine::ParticleSystem>();
+    particles->duration = 0.5f;
+    particles->lifetime = 0.2f;
+    particles->loops = false;
+    effect.SetActive(Has(effect.name(), "eff_bg"));  // the air of an area is always there
 }
 
 void DressWarpIcon(SceneObject& icon) {
     SceneObject* image = SceneObject::Create("prf_10_00_obj_ApWarp_img", &icon, Keep::Local);
     image->transform().SetLocalPosition({0.0f, 0.7f, 0.0f});  // hides nothing behind it
     image->transform().SetEulerAngles(kFieldView);
-    image->Add<engine::SpriteRenderer>()->sprite = PictureOf(icon.name());
+    image->Add<engine::SpriteRenderer>()->sprite = PictureNamed("way_out");
     image->transform().SetLocalScale({0.8f, 0.8f, 0.8f});
     AddNamed(*image, "FieldObjectApWarpIcon");
     image->Add<engine::Animator>(RestingController());
 }
 
-void DressWarp(SceneObject& warp, const Dressing& dressing, const Vector3& size) {
-    Markers markers(warp, dressing, size);
-    if (SceneObject* volume = markers.Add("prf_FieldObjectColliderApWarp", "FieldObjectColliderApWarp")) {
-        AddStandingBox(*volume, size, true);
+// With those of its volume, its icon and its place to stand that the scene doesn't list.
+void DressWarp(SceneObject& warp, std::span<const std::string_view> rows_below, const Vector3& size) {
+    const auto lacks = [rows_below](std::string_view name) {
+        return std::ranges::none_of(rows_below, [name](std::string_view row) {
+            return row == name || (row.starts_with(name) && row[name.size()] == '_');
+        });
+    };
+    if (lacks("prf_FieldObjectColliderApWarp")) {
+        AddStandingBox(AddMarker(warp, "FieldObjectColliderApWarp"), size, true);
     }
-    const auto is_icon = [](std::string_view row) { return row.starts_with("prf_10_00_obj_ApWarp"); };
-    if (std::ranges::none_of(dressing.rows_below, is_icon)) {
-        DressWarpIcon(*SceneObject::Create(WarpIconName(warp.name()), &warp, Keep::Local));
+    if (constexpr const char* kIcon = "prf_10_00_obj_ApWarp"; lacks(kIcon)) {
+        DressWarpIcon(*SceneObject::Create(kIcon, &warp, Keep::Local));
     }
-    markers.AddApproachPoint("prf_FiledObjectApproachPoint", "FiledObjectApproachPoint");
-}
-
-// Something to see: a standing picture where a sprite shows it, else a box. What has an animated child is shown by that
-// child.
-void DressThing(SceneObject& thing, const Dressing& dressing, const Vector3& size) {
-    const std::string& name = thing.name();
-    if (std::ranges::none_of(dressing.rows_below, IsAnimatedChild)) {
-        engine::SpritePtr picture = GroupOf(name) == "obj" ? ListedPictureOf(name) : nullptr;
-        picture != nullptr ? ShowStanding(thing, std::move(picture)) : ShowBox(thing, size);
+    if (lacks("prf_FiledObjectApproachPoint")) {
+        const engine::Quaternion to_warp = warp.transform().Rotation().Inverse();
+        const float distance = std::max(0.7f, std::max(size.x, size.z) * 0.5f + 0.3f);
+        auto& stand = AddMarker(warp, "FiledObjectApproachPoint").transform();
+        stand.SetLocalPosition(to_warp * (kNearSide * distance));
+        stand.SetLocalRotation(to_warp * engine::Quaternion::Euler(0.0f, kTurnAway, 0.0f));
     }
-    if (IsAnimatedChild(name)) {
-        thing.GetOrAdd<engine::Animator>();  // she acts on its parent
-    } else {
-        AddActionParts(thing, dressing, size);
-    }
-}
-
-// The box alone closes the way, for bodies and for the walkable ground.
-void DressBarrier(SceneObject& barrier, const Vector3& size) {
-    const std::string& name = barrier.name();
-    if (Has(name, "floor")) {
-        SceneObject* floor = SceneObject::Create("prf_FieldObjectColliderMapFloor_def", &barrier, Keep::Local);
-        AddNamed(*floor, "FieldObjectColliderMapFloor");
-        AddBox(*floor, {0.0f, -0.1f, 0.0f}, {size.x, 0.2f, size.z}, false);
-        return;
-    }
-    AddNamed(barrier, Has(name, "wallOut") ? "FieldObjectColliderMapWallOut"
-                      : Has(name, "wall")  ? "FieldObjectColliderMapWall"
-                                           : "FieldObjectColliderPhysics");
-    AddStandingBox(barrier, {size.x, std::max(size.y, 2.0f), size.z}, false);
-}
-
-void DressFigure(SceneObject& figure, const Dressing& dressing, const Vector3& size) {
-    const bool is_cat = ThingOf(figure.name()) == Thing::Cat;
-    is_cat ? ShowCat(figure, figure.name()) : ShowPerson(figure, figure.name());
-    if (dressing.is_dummy) {
-        figure.SetActive(false);
-    } else {
-        AddActionParts(figure, dressing, size);
-    }
-}
-
-// Somebody snores, or a fire burns.
-std::string_view SoundOf(std::string_view name) {
-    return HasWord(name, "campfire") ? "snd0326sebonfire"
-           : HasWord(name, "ptt")    ? "snd0302seltupttzzz"
-                                     : "snd0302secomstfzzz";
 }
 
 }  // namespace
@@ -317,18 +203,12 @@ Thing ThingOf(std::string_view name) {
     if (HasWord(name, "col")) {
         return Thing::Barrier;
     }
-    if (HasWord(name, "act") || HasWord(name, "obj") || HasWord(name, "que")) {
-        return Thing::Act;
-    }
-    return HasWord(name, "bg") ? Thing::Background : Thing::Other;
+    return HasWord(name, "act") || HasWord(name, "obj") || HasWord(name, "que") ? Thing::Act : Thing::Other;
 }
 
 void MakeTouchableAllRound(SceneObject& figure) {
-    const Dressing dressing;
-    Markers markers(figure, dressing, {});
-    markers.AddTouch();
-    AddStandingBox(*markers.Add("prf_FieldObjectColliderSensor", "FieldObjectColliderSensor"), {1.2f, 1.0f, 1.2f},
-                   true);
+    AddStandingBox(AddMarker(figure, "FieldObjectColliderTouch"), {0.8f, 0.8f, 0.8f}, true);
+    AddStandingBox(AddMarker(figure, "FieldObjectColliderSensor"), {1.2f, 1.0f, 1.2f}, true);
 }
 
 void DressObject(SceneObject& object, const Dressing& dressing) {
@@ -366,16 +246,15 @@ void DressObject(SceneObject& object, const Dressing& dressing) {
             AddNamed(object, "NavSurface");
             break;
         case Thing::Warp:
-            DressWarp(object, dressing, size);
+            DressWarp(object, dressing.rows_below, size);
             break;
         case Thing::WarpIcon:
             DressWarpIcon(object);
             break;
         case Thing::Act:
-            DressThing(object, dressing, size);
-            break;
-        case Thing::Barrier:
-            DressBarrier(object, size);
+            if (IsAnimatedChild(name)) {
+                object.GetOrAdd<engine::Animator>();
+            }
             break;
         case Thing::FadeCanvas:
             object.Add<engine::ui::Canvas>()->SetSortingOrder(8800);
@@ -389,23 +268,19 @@ void DressObject(SceneObject& object, const Dressing& dressing) {
             break;
         }
         case Thing::Mark:
-            ShowPicture(object, size);
+            ShowPicture(object, PictureOf(name), size.x);
             AddNamed(object, "kvatBillBoard");
             object.SetActive(false);
             break;
         case Thing::Person:
+            ShowPerson(object, name);
+            break;
         case Thing::Cat:
-            DressFigure(object, dressing, size);
+            ShowCat(object, name);
             break;
-        case Thing::Effect: {
-            ShowPicture(object, size);
-            auto* particles = object.Add<engine::ParticleSystem>();
-            particles->duration = 0.5f;
-            particles->lifetime = 0.2f;
-            particles->loops = false;
-            object.SetActive(Has(name, "eff_bg"));  // the others are shown by code
+        case Thing::Effect:
+            DressEffect(object, size.x);
             break;
-        }
         case Thing::IconOrder:  // its place is the icon's
             object.transform().SetLocalPosition({0.0f, 1.0f, 0.0f});
             break;
@@ -414,17 +289,16 @@ void DressObject(SceneObject& object, const Dressing& dressing) {
                 AddStandingBox(object, size, true);
             }
             break;
+        case Thing::Sound:  // its layout says what code plays there
+            if (const Layout* layout = FindLayout(name)) {
+                BuildLayout(object, *layout);
+            }
+            break;
         case Thing::Other:
         case Thing::Group:
-        case Thing::Background:
+        case Thing::Barrier:
         case Thing::ApproachPoint:
             break;
-        case Thing::Sound: {  // code plays it
-            auto* source = object.Add<engine::AudioSource>();
-            source->SetClip(SoundNamed(SoundOf(name)));
-            source->loops = true;
-            break;
-        }
     }
 }
 

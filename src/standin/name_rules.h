@@ -9,20 +9,15 @@ namespace engine {
 class SceneObject;
 }
 
-// What an object of a scene or template is follows from its name. Whoever lays out a scene makes the objects, puts
-// them in their places, and calls DressObject for each, parents before their children:
-//
-//     SceneObject* post = SceneObject::Create("prf_03_02_act_ltu_post", group, Keep::Local);
-//     const std::string_view rows[] = {"prf_FldStgActionIconOrder"};
-//     DressObject(*post, {.rows_below = rows});
+// The kind of an object follows from its name: a collider of the system, a warp, a mark, a person. Its look and its
+// body come from a floor plan; what all objects of a kind have alike comes from DressObject.
 
 namespace standin {
 
 enum class Thing {
-    Other,       // nothing is known: an empty object
-    Group,       // holds other things
-    Background,  // the look of an area or of a piece of it
-    MapFloor,    // the colliders that make up the ground and its edges
+    Other,     // nothing is known: an empty object
+    Group,     // holds other things
+    MapFloor,  // the colliders that make up the ground and its edges
     MapWall,
     MapWallOut,
     MapShielding,
@@ -58,17 +53,13 @@ struct Dressing {
     // The names of the children that the caller adds afterwards. A marker child is left out when one of its kind is
     // among them.
     std::span<const std::string_view> rows_below;
-    bool can_act = true;             // false: only something to see, without the parts of an action object
-    bool is_solid = true;            // false for what she stands on
-    bool has_approach_point = true;  // false: she acts from where she stands
-    bool is_dummy = false;           // a hidden figure that timelines bind
 };
 
 // For a cat that waits to be met, wherever code puts it and however that turns it.
 void MakeTouchableAllRound(engine::SceneObject& figure);
 
-// Gives the object what its name asks for: the components with their colliders, its look, and the marker children of an
-// action object. An object that has a collider already keeps that one: walls bring their own meshes.
+// Gives the object what its name asks for: the components with their colliders, and the look of a mark or a figure. An
+// object that has a collider already keeps that one: walls bring their own meshes.
 void DressObject(engine::SceneObject& object, const Dressing& dressing = {});
 
 // On the canvas of an area, until a timeline shows it.

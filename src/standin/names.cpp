@@ -2,8 +2,7 @@
 
 #include <algorithm>
 #include <array>
-
-#include "engine/base/lists.h"
+#include <string>
 
 namespace standin {
 
@@ -30,40 +29,6 @@ const std::array kColors = {
     NamedColor{"sil", Color::FromBytes(192, 200, 210)}, NamedColor{"brz", Color::FromBytes(198, 134, 84)},
     NamedColor{"fst", Color::FromBytes(70, 66, 78)},  // the first cat is black
 };
-
-struct WorldTone {
-    int world;
-    Color color;
-};
-
-const std::array kTones = {
-    WorldTone{kHome, Color::FromBytes(240, 216, 184)}, WorldTone{2, Color::FromBytes(240, 178, 164)},
-    WorldTone{3, Color::FromBytes(168, 220, 230)},     WorldTone{4, Color::FromBytes(244, 224, 152)},
-    WorldTone{5, Color::FromBytes(176, 216, 164)},     WorldTone{6, Color::FromBytes(222, 186, 222)},
-    WorldTone{10, Color::FromBytes(216, 212, 196)},    WorldTone{26, Color::FromBytes(166, 190, 236)},
-    WorldTone{27, Color::FromBytes(204, 222, 244)},    WorldTone{28, Color::FromBytes(236, 208, 168)},
-    WorldTone{29, Color::FromBytes(206, 196, 180)},    WorldTone{30, Color::FromBytes(224, 184, 150)},
-    WorldTone{31, Color::FromBytes(198, 184, 226)},    WorldTone{90, Color::FromBytes(200, 200, 214)},
-};
-const Color kCommonTone = Color::FromBytes(232, 224, 208);
-
-// Longer words first: the first that fits counts.
-constexpr std::array<std::string_view, 44> kGroups = {
-    "ApStart", "ApWarp", "ApEvent", "MoveSet", "load", "act", "obj", "que", "bg",  "col", "eff",
-    "emo",     "req",    "fed",     "stp",     "alb",  "al2", "mem", "mnu", "itm", "dol", "clo",
-    "gal",     "bag",    "pst",     "map",     "pup",  "chr", "cat", "cle", "sys", "com", "icn",
-    "img",     "tit",    "hom",     "tut",     "gcy",  "vid", "cam", "fnt", "hnt", "shp", "Icn"};
-
-const NamedColor* FindColor(std::string_view name) {
-    for (const std::string_view word : WordsOf(name)) {
-        for (const NamedColor& color : kColors) {
-            if (word == color.word || (word.size() > 3 && word.ends_with(color.word))) {
-                return &color;
-            }
-        }
-    }
-    return nullptr;
-}
 
 // Behind the kind and the numbers: "act_ltu_post".
 std::string_view Subject(std::string_view name) {
@@ -126,53 +91,18 @@ int WorldOf(std::string_view name) {
 }
 
 std::string_view GroupOf(std::string_view name) {
-    const std::string_view subject = Subject(name);
-    for (const std::string_view group : kGroups) {
-        if (subject.starts_with(group)) {
-            return group;
-        }
-    }
-    // Some groups stand behind the area's word: "cm0_ApWarp_A".
-    for (const std::string_view group : kGroups) {
-        if (HasWord(subject, group)) {
-            return group;
-        }
-    }
-    return {};
+    return Subject(name).substr(0, 3);
 }
 
-std::string LabelOf(std::string_view name) {
-    std::string_view subject = Subject(name);
-    const std::vector<std::string_view> words = WordsOf(subject);
-    if (words.empty()) {
-        return std::string(name);
-    }
-    if (words.size() == 1) {  // spelt without underscores: group, area, word
-        const std::string_view group = GroupOf(name);
-        if (subject.size() > group.size() + 1) {
-            subject.remove_prefix(group.size());
+std::optional<Color> ColorOf(std::string_view name) {
+    for (const std::string_view word : WordsOf(Subject(name))) {
+        for (const NamedColor& color : kColors) {
+            if (word.ends_with(color.word)) {
+                return color.color;
+            }
         }
-        return std::string(subject.size() > 6 ? subject.substr(3) : subject);
     }
-    static constexpr std::array<std::string_view, 9> kSaysLittle = {"btn", "icn", "img", "com", "mnu",
-                                                                    "itm", "obj", "act", "que"};
-    const std::string_view before = words[words.size() - 2];
-    if (engine::Contains(kSaysLittle, before)) {
-        return std::string(words.back());
-    }
-    return std::string(before) + " " + std::string(words.back());
-}
-
-bool HasColor(std::string_view name) {
-    return FindColor(Subject(name)) != nullptr;
-}
-
-Color ColorOf(std::string_view name) {
-    if (const NamedColor* color = FindColor(Subject(name))) {
-        return color->color;
-    }
-    const auto* tone = engine::FindIn(kTones, WorldOf(name), &WorldTone::world);
-    return tone != nullptr ? tone->color : kCommonTone;
+    return std::nullopt;
 }
 
 unsigned HashOf(std::string_view name) {

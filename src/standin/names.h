@@ -1,7 +1,7 @@
 #pragma once
 
+#include <optional>
 #include <span>
-#include <string>
 #include <string_view>
 #include <vector>
 
@@ -21,12 +21,9 @@ std::vector<std::string_view> WordsOf(std::string_view name);
 int WorldOf(std::string_view name);
 inline constexpr int kHome = 1;
 
-std::string_view GroupOf(std::string_view name);  // "act", also of "prf_03_02_actltu"; empty for unknown groups
+std::string_view GroupOf(std::string_view name);  // the three letters behind the numbers: "act", "que", "eff"
 
-std::string LabelOf(std::string_view name);  // what is written on it: the last two words
-
-bool HasColor(std::string_view name);
-engine::Color ColorOf(std::string_view name);  // its colour word, else the pale tone of its world
+std::optional<engine::Color> ColorOf(std::string_view name);  // of people and cats who are called after one
 
 // A number that follows from the name alone, for tones, tunes and other choices.
 unsigned HashOf(std::string_view name);

@@ -52,11 +52,9 @@ Object MakeAnyTemplate(const EnumKey& asset) {
     return Share(MakeTemplate(SystemTemplateName(IdOf(asset))));
 }
 
-// Models are loaded for their clips, or shown as they are.
+// Models are loaded for their clips; what is seen of a thing is in its floor plan or template.
 Object MakeModel(const EnumKey& asset) {
-    engine::Owned<SceneObject> model = SceneObject::CreateTemplate(std::string(IdOf(asset)));
-    ShowBox(*model, engine::Vector3::kOne * 0.8f);
-    return Share(std::move(model));
+    return Share(SceneObject::CreateTemplate(std::string(IdOf(asset))));
 }
 
 Object MakeTexture(const EnumKey& asset) {
@@ -64,7 +62,7 @@ Object MakeTexture(const EnumKey& asset) {
         return TextureOf(*id);
     }
     const engine::SpritePtr drawn = PictureNamed(IdOf(asset));
-    return (drawn != nullptr ? drawn : OwnPicture(IdOf(asset)))->texture();
+    return (drawn != nullptr ? drawn : Stopgap(IdOf(asset)))->texture();
 }
 
 Object MakeClipList(const EnumKey& asset) {

@@ -7,8 +7,8 @@
 
 namespace standin {
 
-// Makes every asset of the catalogue when it is asked for, always the same: by the rule of its kind, by what its name
-// says, and by a hand-made layout where the folder has one.
+// Makes every asset of the catalogue when it is asked for, always the same: from the layouts and drawings in the
+// folder. Figures, their moves and all sounds are made by rule.
 std::shared_ptr<engine::AssetSource> MakeStandinSource(const std::filesystem::path& layouts = "data/standin");
 
 }  // namespace standin

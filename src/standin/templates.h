@@ -6,7 +6,7 @@
 
 namespace standin {
 
-// A template by its file's name: as its layout says, else by the rule of its group.
+// A template by its file's name: as its drawing and its layout say, else by what its name tells.
 engine::Owned<engine::SceneObject> MakeTemplate(std::string_view name);
 
 // The same onto an object that is there: what a template holds, inside another one.

@@ -6,7 +6,8 @@
 
 namespace standin {
 
-// The film that is drawn under this name. Without one the girl and her cats hop through the picture.
+// The film that is drawn under this name. A video that the game never plays has none, and is a dark second.
 engine::VideoClipPtr VideoNamed(std::string_view name);
+bool IsDrawn(const engine::VideoClip& video);
 
 }  // namespace standin

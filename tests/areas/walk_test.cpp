@@ -9,7 +9,7 @@ class AreaWalkTest : public AreaTest, public testing::WithParamInterface<RsrcSce
 TEST_P(AreaWalkTest, SheComesFromThingToThingAndTheCatComesAlong) {
     Load(GetParam());
     if (loaded->Sources().empty()) {
-        GTEST_SKIP() << "a room that is entered in its own way";
+        GTEST_SKIP() << "a room that is entered in its own way, or never";
     }
     loaded->OpenBarriers();
     const Vector3 start = loaded->Sources().front();
@@ -21,7 +21,7 @@ TEST_P(AreaWalkTest, SheComesFromThingToThingAndTheCatComesAlong) {
     Arrive(start);
     for (std::size_t i = 0; i < goals.size(); i += std::max<std::size_t>(goals.size() / 6, 1)) {
         SCOPED_TRACE(goals[i].name);
-        WalkTo(loaded->plan().is_laid_out ? goals[i].place : *loaded->GroundUnder(goals[i].place));
+        WalkTo(goals[i].place);
     }
 }
 

@@ -95,9 +95,7 @@ void Driver::Step(int count) {
         run_->Step();
         TellPage();
         looks_.CheckCloseUp();
-        if (options_.tells_guessed) {
-            looks_.TellStopgaps();
-        }
+        looks_.CheckPictures(options_.tells_guessed);
     }
 }
 

@@ -6,10 +6,12 @@
 #include "engine/physics2d/collider2d.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/ui/graphic.h"
+#include "engine/video/video_player.h"
 #include "game/zoom/input_touch_object.h"
 #include "game/zoom/zoom_window_control.h"
 #include "standin/art/pictures.h"
 #include "standin/drawings/drawn_objects.h"
+#include "standin/videos.h"
 #include "tests/driver/driver.h"
 #include "tests/driver/things.h"
 
@@ -56,12 +58,52 @@ std::vector<const Collider2D*> TouchAreasOf(Zoom::ZoomContentBase& content) {
     return areas;
 }
 
-const Sprite* SpriteShownBy(const SceneObject& object) {
-    if (const auto* renderer = object.Get<SpriteRenderer>(); renderer != nullptr && renderer->IsEnabled()) {
-        return renderer->sprite.get();
+const Texture* TextureOf(const SpritePtr& sprite) {
+    return sprite != nullptr ? sprite->texture().get() : nullptr;
+}
+
+void AddTextures(const MaterialPtr& material, std::vector<const Texture*>& textures) {
+    if (material != nullptr) {
+        textures.push_back(material->main_texture.get());
+        for (const auto& [property, texture] : material->textures) {
+            textures.push_back(texture.get());
+        }
     }
-    const auto* image = object.Get<ui::Image>();
-    return image != nullptr && image->IsEnabled() ? image->sprite.get() : nullptr;
+}
+
+// Some of them may be none.
+std::vector<const Texture*> TexturesShownBy(const SceneObject& object) {
+    std::vector<const Texture*> textures;
+    if (const auto* renderer = object.Get<Renderer>(); renderer != nullptr && renderer->IsEnabled()) {
+        const auto* flat = dynamic_cast<const SpriteRenderer*>(renderer);
+        textures.push_back(flat != nullptr ? TextureOf(flat->sprite) : nullptr);
+        AddTextures(renderer->SharedMaterial(), textures);
+    }
+    if (const auto* image = object.Get<ui::Image>(); image != nullptr && image->IsEnabled()) {
+        textures.push_back(TextureOf(image->sprite));
+        AddTextures(image->material, textures);
+    }
+    return textures;
+}
+
+// What is shown for want of a drawing, each with its object.
+std::vector<std::string> StopgapsInSight() {
+    std::vector<std::string> stopgaps;
+    for (const SceneObject* object : AllObjects()) {
+        if (!object->IsActiveInScene()) {
+            continue;
+        }
+        for (const Texture* texture : TexturesShownBy(*object)) {
+            if (texture != nullptr && standin::IsStopgap(*texture)) {
+                stopgaps.push_back(texture->name() + ", shown by " + object->name());
+            }
+        }
+        const auto* player = object->Get<VideoPlayer>();
+        if (player != nullptr && player->clip() != nullptr && !standin::IsDrawn(*player->clip())) {
+            stopgaps.push_back(player->clip()->name + ", played by " + object->name());
+        }
+    }
+    return stopgaps;
 }
 
 }  // namespace
@@ -84,11 +126,18 @@ void Looks::CheckCloseUp() {
     }
 }
 
-void Looks::TellStopgaps() {
-    for (const SceneObject* object : AllObjects()) {
-        const Sprite* sprite = object->IsActiveInScene() ? SpriteShownBy(*object) : nullptr;
-        if (sprite != nullptr && standin::IsStopgap(*sprite->texture()) && told_.insert(sprite->name()).second) {
-            std::printf("guessed: %s, shown by %s\n", sprite->name().c_str(), object->name().c_str());
+void Looks::CheckPictures(bool only_tells) {
+    constexpr int kShortestShow = 5;  // steps; looking at every object in each would be most of a script's time
+    if (++steps_unchecked_ < kShortestShow && !only_tells) {
+        return;
+    }
+    steps_unchecked_ = 0;
+    for (const std::string& stopgap : StopgapsInSight()) {
+        if (!only_tells) {
+            throw Failure("There is no drawing for " + stopgap + ".");
+        }
+        if (told_.insert(stopgap).second) {
+            std::printf("no drawing: %s\n", stopgap.c_str());
         }
     }
 }

@@ -18,11 +18,12 @@ public:
     // within another is a button on a plate, and no mistake.
     void CheckCloseUp();
 
-    // Prints each picture that is shown for want of a drawing, once.
-    void TellStopgaps();
+    // Throws a Failure when a stopgap is shown for want of a drawing; `only_tells` prints each once instead.
+    void CheckPictures(bool only_tells);
 
 private:
     engine::Ref<Zoom::ZoomContentBase> checked_;
+    int steps_unchecked_ = 0;
     std::set<std::string> told_;
 };
 

@@ -10,7 +10,7 @@ constexpr std::string_view kUsage =
     "  --saves DIR        plays on the saved game in DIR, and leaves it there\n"
     "  --seed N           of the game's chance\n"
     "  --no-pictures      passes `picture` over\n"
-    "  --guessed          prints each picture that is shown for want of a drawing\n"
+    "  --guessed          lists the pictures that lack a drawing, instead of failing at the first\n"
     "  --return-at-marks  leaves the stage at each mark, restarts the game and comes back\n"
     "  --quit-on-arrival  ends the game whenever she has just entered an area, and starts it again\n"
     "  --monkey SEED      goes on from each mark with random input, beside the script\n"

@@ -7,6 +7,7 @@
 #include <unordered_set>
 
 #include "catalogue/address_index.h"
+#include "catalogue/rsrc_hie_template.h"
 #include "engine/base/log.h"
 #include "engine/picture/svg.h"
 #include "engine/scene/scene_object.h"
@@ -26,7 +27,7 @@ namespace fs = std::filesystem;
 
 const fs::path kData = "data/standin";
 
-// Who may ask for a name: the catalogue, or a file that has it as a word.
+// Who may ask for a name: the catalogue, a scene's list, or a file that has it as a word.
 class Askers {
 public:
     Askers() {
@@ -34,6 +35,9 @@ public:
             for (const engine::EnumName& id : catalogue->ids.names) {
                 listed_.emplace(id.name);
             }
+        }
+        for (const std::string_view path : kvatRsrc::RsrcHieTemplate::kClass.paths) {
+            listed_.emplace(kvatRsrc::IdNameOf(path.substr(path.rfind('/') + 1)));
         }
         for (const fs::path& folder : {kData, fs::path("src")}) {
             for (const fs::directory_entry& file : fs::recursive_directory_iterator(folder)) {

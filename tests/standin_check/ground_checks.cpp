@@ -28,13 +28,11 @@ public:
 
     std::vector<std::string> Check() {
         CheckStarts();
-        if (plan_.is_laid_out) {
-            CheckEdges();
-            CheckTouches();
-            for (int index = 0; index < area_.count(); ++index) {
-                if (plan_.furnishings[index].bars) {
-                    CheckBarrier(index);
-                }
+        CheckEdges();
+        CheckTouches();
+        for (int index = 0; index < area_.count(); ++index) {
+            if (plan_.furnishings[index].bars) {
+                CheckBarrier(index);
             }
         }
         area_.OpenBarriers();

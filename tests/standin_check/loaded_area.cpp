@@ -51,7 +51,7 @@ std::vector<LoadedArea::Point> LoadedArea::Goals() const {
         }
     }
     for (const SceneObject* point : root().FindAllBelowStartingWith("prf_FiledObjectApproachPoint")) {
-        const bool is_used = plan_.is_laid_out ? !point->Components().empty() : point->IsActiveInScene();
+        const bool is_used = !point->Components().empty();
         if (is_used && !point->name().ends_with("TouchMove") &&
             standin::ThingOf(point->Parent()->name()) != Thing::Warp) {
             const char* who = point->name().ends_with("Partner") ? "the cat" : "she";
@@ -78,7 +78,7 @@ std::vector<Vector3> LoadedArea::Sources() const {
 }
 
 bool LoadedArea::IsBarrier(int index) const {
-    return plan_.is_laid_out && (plan_.furnishings[index].bars || plan_.objects[index].thing == Thing::Barrier);
+    return plan_.furnishings[index].bars || plan_.objects[index].thing == Thing::Barrier;
 }
 
 void LoadedArea::OpenBarriers() {
@@ -128,9 +128,9 @@ std::string LoadedArea::Written(const Vector3& place) const {
 }
 
 std::optional<Vector3> LoadedArea::GroundUnder(const Vector3& place) const {
-    const float leeway = plan_.is_laid_out ? 0.12f : 0.25f;
+    constexpr float kLeeway = 0.12f;
     const std::optional<Vector3> ground = engine::navigation::NearestGround(place, 0.5f);
-    return ground && (*ground - place).Flat().Length() <= leeway ? ground : std::nullopt;
+    return ground && (*ground - place).Flat().Length() <= kLeeway ? ground : std::nullopt;
 }
 
 }  // namespace standin_check

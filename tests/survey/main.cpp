@@ -106,20 +106,19 @@ private:
         const bool is_thing = object.thing == Thing::Act || object.thing == Thing::Person ||
                               object.thing == Thing::Cat || object.thing == Thing::Barrier ||
                               object.thing == Thing::Warp || object.thing == Thing::Point;
-        return is_thing && object.is_listed && !object.is_dummy && !object.is_flat;
+        return is_thing && object.is_listed && !object.is_dummy;
     }
 
     static void TellWhatLacks(const standin::AreaPlan& plan) {
         std::vector<std::string_view> names;
         for (const standin::PlannedObject& object : plan.objects) {
-            if (IsWorthALine(object) && !(plan.is_laid_out && object.is_placed)) {
+            if (IsWorthALine(object) && !object.is_placed) {
                 names.push_back(object.name.substr(
                     object.name.starts_with("prf_03") || object.name.starts_with("prf_10") ? 10 : 0));
             }
         }
         if (!names.empty()) {
-            fmt::print("{} {}: {}\n", plan.scene, plan.is_laid_out ? "has no line for" : "has no plan, and guesses",
-                       fmt::join(names, " "));
+            fmt::print("{} has no line for: {}\n", plan.scene, fmt::join(names, " "));
         }
     }
 

@@ -8,9 +8,9 @@
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/picture.h"
 #include "engine/picture/sprite_renderer.h"
-#include "standin/art/sketch.h"
 #include "standin/figures/figures.h"
 #include "standin/shapes.h"
+#include "tests/survey/overlay.h"
 
 namespace survey {
 
@@ -81,7 +81,8 @@ public:
     PlanDrawing(const LoadedArea& area, const Eye& eye, Image& image)
         : area_(area),
           eye_(eye),
-          sketch_(image),
+          image_(image),
+          overlay_(image),
           low_(area.InPlan(eye.CornerAt({0.0f, 0.0f}))),
           high_(area.InPlan(eye.CornerAt({1.0f, 1.0f}))) {}
 
@@ -90,9 +91,10 @@ public:
         DrawGround();
         DrawBarriers();
         for (const auto& [name, place] : area_.Goals()) {
-            sketch_.Circle(eye_.PixelOf(place), 6.0f, Color::kWhite);
-            sketch_.Circle(eye_.PixelOf(place), 4.5f, Color::FromBytes(30, 80, 230));
+            overlay_.Dot(eye_.PixelOf(place), 6.0f, Color::kWhite);
+            overlay_.Dot(eye_.PixelOf(place), 4.5f, Color::FromBytes(30, 80, 230));
         }
+        overlay_.PaintOver(image_);
     }
 
 private:
@@ -102,13 +104,13 @@ private:
         const Color line = {0.0f, 0.0f, 0.0f, 0.18f};
         for (int right = engine::ToInt(low_.x / 2.0f) * 2; static_cast<float>(right) < high_.x; right += 2) {
             const float x = PixelAt(static_cast<float>(right), 0.0f).x;
-            sketch_.Line({x, 0.0f}, {x, sketch_.height()}, right == 0 ? 3.0f : 1.0f, line);
-            sketch_.Text(std::to_string(right), {x - 16.0f, 0.0f, 32.0f, 22.0f}, 16.0f, Color::kBlack);
+            overlay_.Line({x, 0.0f}, {x, overlay_.height()}, right == 0 ? 3.0f : 1.0f, line);
+            overlay_.Text(std::to_string(right), {x, 11.0f}, 16.0f);
         }
         for (int away = engine::ToInt(low_.z / 2.0f) * 2; static_cast<float>(away) < high_.z; away += 2) {
             const float y = PixelAt(0.0f, static_cast<float>(away)).y;
-            sketch_.Line({0.0f, y}, {sketch_.width(), y}, away == 0 ? 3.0f : 1.0f, line);
-            sketch_.Text(std::to_string(away), {0.0f, y - 11.0f, 32.0f, 22.0f}, 16.0f, Color::kBlack);
+            overlay_.Line({0.0f, y}, {overlay_.width(), y}, away == 0 ? 3.0f : 1.0f, line);
+            overlay_.Text(std::to_string(away), {16.0f, y}, 16.0f);
         }
     }
 
@@ -119,7 +121,7 @@ private:
                 const Vector3 place = area_.plan().InWorld({{right, away}, 2});
                 const std::optional<Vector3> ground = engine::navigation::NearestGround(place, 0.3f);
                 if (ground && (*ground - place).Flat().Length() < 0.02f) {
-                    sketch_.Circle(
+                    overlay_.Dot(
                         eye_.PixelOf(place), 2.2f,
                         area_.CanBeReached(place) ? Color::FromBytes(0, 120, 40) : Color::FromBytes(255, 120, 0));
                 }
@@ -141,7 +143,7 @@ private:
                         {corners[i % corners.size()].x, 0.0f, corners[i % corners.size()].y}));
                 };
                 for (std::size_t i = 0; i < corners.size(); ++i) {
-                    sketch_.Line(pixel(i), pixel(i + 1), 3.0f, Color::FromBytes(230, 20, 20));
+                    overlay_.Line(pixel(i), pixel(i + 1), 3.0f, Color::FromBytes(230, 20, 20));
                 }
             }
         }
@@ -149,7 +151,8 @@ private:
 
     const LoadedArea& area_;
     const Eye& eye_;
-    standin::Sketch sketch_;
+    Image& image_;
+    Overlay overlay_;
     Vector3 low_;
     Vector3 high_;
 };
@@ -197,11 +200,12 @@ Image ViewFromAbove(const LoadedArea& area) {
 }
 
 void Caption(Image& image, const std::string& text, float size) {
-    standin::Sketch sketch(image);
-    const float width = size * 0.6f * static_cast<float>(text.size() + 1);
-    const engine::Rect area = {sketch.width() - width, sketch.height() - size * 1.4f, width, size * 1.4f};
-    sketch.RoundedBox(area, 6.0f, {1.0f, 1.0f, 1.0f, 0.7f});
-    sketch.Text(text, area, size, Color::kBlack);
+    Overlay overlay(image);
+    const float half = size * 0.3f * static_cast<float>(text.size());
+    const Vector2 middle = {overlay.width() - half - size * 0.7f, overlay.height() - size * 0.7f};
+    overlay.Line(middle - Vector2{half, 0.0f}, middle + Vector2{half, 0.0f}, size * 1.4f, {1.0f, 1.0f, 1.0f, 0.7f});
+    overlay.Text(text, middle, size);
+    overlay.PaintOver(image);
 }
 
 Image Sheet(std::span<const Image> images, int columns, int cell_width) {

@@ -10,10 +10,10 @@
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_sprite.h"
 #include "engine/base/run_static.h"
-#include "standin/art/sprite_art.h"
 #include "standin/cache.h"
 #include "standin/drawings/drawing.h"
 #include "standin/drawings/drawing_files.h"
+#include "standin/names.h"
 #include "standin/scenes/maps/miniature.h"
 
 namespace standin {
@@ -26,10 +26,18 @@ using kvatRsrc::RsrcPng::eID;
 
 namespace {
 
-// Its look follows from its name alone.
-class GuessedTexture final : public engine::Texture {
+class StopgapTexture final : public engine::Texture {
 public:
-    using Texture::Texture;
+    static constexpr int kSide = 60;
+
+    explicit StopgapTexture(std::string_view name) : Texture(std::string(name), kSide, kSide, PaintGrey) {}
+
+private:
+    static engine::Image PaintGrey() {
+        engine::Image image(kSide, kSide);
+        std::ranges::fill(image.pixels, 200);
+        return image;
+    }
 };
 
 engine::RunStatic<SharedCache<engine::Sprite>> s_own;
@@ -73,10 +81,10 @@ bool IsEmoji(std::string_view name) {
     return std::ranges::any_of(name, [](unsigned char c) { return c >= 0x80; });
 }
 
-SpritePtr DrawnOrGuessed(std::string_view name) {
+SpritePtr ListedSprite(std::string_view name) {
     SpritePtr drawn = DrawnSprite(name);
     drawn = drawn != nullptr ? drawn : MiniatureNamed(name);
-    return drawn != nullptr ? drawn : OwnPicture(name);
+    return drawn != nullptr ? drawn : Stopgap(name);
 }
 
 // "prf0302quebgrbase" shows "spr0302quebgrbase".
@@ -88,17 +96,13 @@ std::string SpriteIdOf(std::string_view thing) {
     return id;
 }
 
-std::size_t CommonLength(std::string_view a, std::string_view b) {
-    return static_cast<std::size_t>(std::ranges::mismatch(a, b).in1 - a.begin());
-}
-
 }  // namespace
 
 TexturePtr TextureOf(eID id) {
     const auto sheet = Index().by_texture.find(static_cast<std::int32_t>(id));
     const bool is_one_sprite = sheet != Index().by_texture.end() && sheet->second.size() == 1;
     const std::string_view name = engine::NameOf(id);
-    return DrawnOrGuessed(is_one_sprite && FindDrawing(name) == nullptr ? sheet->second.front() : name)->texture();
+    return ListedSprite(is_one_sprite && FindDrawing(name) == nullptr ? sheet->second.front() : name)->texture();
 }
 
 bool HasSprites(eID id) {
@@ -109,14 +113,14 @@ std::shared_ptr<engine::SpriteList> SpritesOf(eID id) {
     auto list = std::make_shared<engine::SpriteList>();
     if (HasSprites(id)) {
         std::ranges::transform(Index().by_texture.at(static_cast<std::int32_t>(id)), std::back_inserter(list->sprites),
-                               DrawnOrGuessed);
+                               ListedSprite);
     }
     return list;
 }
 
 SpritePtr SpriteNamed(std::string_view name) {
     const auto found = Index().by_id.find(kvatRsrc::IdNameOf(name));
-    return found != Index().by_id.end() ? DrawnOrGuessed(found->second) : nullptr;
+    return found != Index().by_id.end() ? ListedSprite(found->second) : nullptr;
 }
 
 SpritePtr PictureNamed(std::string_view name) {
@@ -146,67 +150,43 @@ std::vector<SpritePtr> FramesOf(std::string_view name) {
         if (found == Index().by_id.end()) {
             break;
         }
-        frames.push_back(DrawnOrGuessed(found->second));
+        frames.push_back(ListedSprite(found->second));
     }
     if (frames.empty()) {
         if (const auto found = Index().by_id.find(id); found != Index().by_id.end()) {
-            frames.push_back(DrawnOrGuessed(found->second));
+            frames.push_back(ListedSprite(found->second));
         }
     }
     return frames;
 }
 
-SpritePtr PictureOf(std::string_view thing) {
-    SpritePtr listed = ListedPictureOf(thing);
-    return listed != nullptr ? listed : OwnPicture(thing);
-}
-
-SpritePtr ListedPictureOf(std::string_view thing) {
-    const std::string id = SpriteIdOf(thing);
-    if (IsAssetName(id) && FindDrawing(id) != nullptr) {
-        return PictureNamed(id);
-    }
-    const auto& sorted = Index().by_id;
-    const auto next = sorted.lower_bound(id);
-    for (const char* rest : {"def", "def0", "idl", "0"}) {  // how it looks when nothing happens
-        if (const auto found = Index().by_id.find(id + rest); found != Index().by_id.end()) {
-            return DrawnOrGuessed(found->second);
+SpritePtr DrawnPictureOf(std::string_view thing) {
+    constexpr std::size_t kFewestWords = 5;  // the kind, two numbers, the group and one of its own
+    for (std::size_t words = WordsOf(thing).size(); words >= kFewestWords; --words) {
+        for (const char* at_rest : {"", "0"}) {
+            if (const std::string id = SpriteIdOf(thing) + at_rest; FindDrawing(id) != nullptr) {
+                return PictureNamed(id);
+            }
         }
-    }
-    // The neighbours in the alphabet have the longest beginning in common: kind, area and group at least.
-    constexpr std::size_t kLeast = 3 + 4 + 3 + 3;
-    const auto before = next != sorted.begin() ? std::prev(next) : next;
-    auto best = next;
-    if (next == sorted.end() || CommonLength(before->first, id) > CommonLength(next->first, id)) {
-        best = before;
-    }
-    if (best->first == id || CommonLength(best->first, id) >= std::max(kLeast, id.size() - 3)) {
-        return DrawnOrGuessed(best->second);
+        thing = thing.substr(0, thing.rfind('_'));
     }
     return nullptr;
 }
 
-SpritePtr OwnPicture(std::string_view name, Vector2 size) {
-    if (size == Vector2{}) {
-        size = SpriteSize(name);
-    }
-    return s_own->Get(fmt::format("{} {} {}", name, size.x, size.y), [name, size] {
-        const int width = static_cast<int>(size.x);
-        const int height = static_cast<int>(size.y);
-        auto texture = std::make_shared<GuessedTexture>(std::string(name), width, height,
-                                                        [name = std::string(name), width, height] {
-                                                            engine::Image image(width, height);
-                                                            Sketch sketch(image);
-                                                            PaintSprite(sketch, name);
-                                                            return image;
-                                                        });
-        return std::make_shared<engine::Sprite>(std::string(name), std::move(texture),
-                                                Rect{0.0f, 0.0f, size.x, size.y});
+SpritePtr PictureOf(std::string_view thing) {
+    SpritePtr drawn = DrawnPictureOf(thing);
+    return drawn != nullptr ? drawn : Stopgap(thing);
+}
+
+SpritePtr Stopgap(std::string_view name) {
+    return s_own->Get(std::string(name), [name] {
+        return std::make_shared<engine::Sprite>(std::string(name), std::make_shared<StopgapTexture>(name),
+                                                Rect{0.0f, 0.0f, StopgapTexture::kSide, StopgapTexture::kSide});
     });
 }
 
 bool IsStopgap(const engine::Texture& texture) {
-    return dynamic_cast<const GuessedTexture*>(&texture) != nullptr && NeedsDrawing(texture.name());
+    return dynamic_cast<const StopgapTexture*>(&texture) != nullptr;
 }
 
 }  // namespace standin

@@ -7,8 +7,8 @@
 #include "catalogue/ids.h"
 #include "engine/picture/texture.h"
 
-// All pictures: the drawing of that name, else a look that is guessed from the name. They are shared while somebody
-// uses them. Each has a texture of its own, painted at its first draw, so only what is seen gets painted.
+// All pictures, each the drawing of its name. They are shared while somebody uses them, and painted at their first
+// draw. The catalogue lists many that the game never shows: those aren't drawn, and a plain stopgap stands in for them.
 
 namespace standin {
 
@@ -25,18 +25,16 @@ engine::SpritePtr PictureNamed(std::string_view name);
 // The same picture, as large as fits into so many units.
 engine::SpritePtr FittedInto(engine::Vector2 size, const engine::Sprite& sprite);
 
-// Those whose names are this one with a number behind it, in order: the frames of a small film.
+// The catalogue's sprites whose names are this one with a number behind it, in order: the frames of a small film.
 std::vector<engine::SpritePtr> FramesOf(std::string_view name);
 
-// What shows an object or template of this name: the sprite with the same words, else the one with the longest common
-// beginning in the same area, else a picture of its own.
-engine::SpritePtr PictureOf(std::string_view thing);
-engine::SpritePtr ListedPictureOf(std::string_view thing);  // none instead of a picture of its own
+// What shows an object or template: the drawn sprite with the same words, or with as many of its first words as there
+// is one for ("prf_10_00_emo_help_mouH" shows "spr_10_00_emo_help"). Of several frames the first; none without any.
+engine::SpritePtr DrawnPictureOf(std::string_view thing);
+engine::SpritePtr PictureOf(std::string_view thing);  // a stopgap instead of none
 
-// A picture with the look of a sprite of that name, which no sheet has; in the usual size or in one of its own.
-engine::SpritePtr OwnPicture(std::string_view name, engine::Vector2 size = {});
-
-// Whether it only stands in for a drawing that nobody has made yet.
+// A grey square in place of a drawing. No player is to see one: a script fails that does.
+engine::SpritePtr Stopgap(std::string_view name);
 bool IsStopgap(const engine::Texture& texture);
 
 }  // namespace standin

@@ -35,23 +35,25 @@ void AddCurve(AnimationClip& clip, std::string path, Animated property, std::vec
     clip.curves.push_back({std::move(path), property, std::move(keys)});
 }
 
-// Animals and marks have pictures for what they do; they are shown on the object itself or on its standing picture.
+// Animals and marks have pictures for what they do; they are shown on the object itself or on its cutout.
 bool AddFrames(AnimationClip& clip, std::string_view name) {
     clip.sprites = FramesOf(name);
     if (clip.sprites.empty() && name.ends_with("idl")) {
         clip.sprites = FramesOf(name.substr(0, name.size() - 3));
     }
+    const bool has_frames = !clip.sprites.empty();
+    std::erase_if(clip.sprites, [](const engine::SpritePtr& frame) { return IsStopgap(*frame->texture()); });
     std::vector<engine::CurveKey> keys;
     for (std::size_t i = 0; i < clip.sprites.size(); ++i) {
         const float share = static_cast<float>(i) / static_cast<float>(clip.sprites.size());
         keys.push_back({clip.length * share, static_cast<float>(i)});
     }
-    for (const char* path : {"", kStandingPicture}) {
+    for (const char* path : {"", kHungPicture}) {
         if (!keys.empty()) {
             AddCurve(clip, path, Animated::Sprite, keys);
         }
     }
-    return !keys.empty();
+    return has_frames;
 }
 
 // Things light up when they open or switch on, and darken when they close. Their places stay with the code.

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "standin/art/sketch.h"
+#include "standin/art/shades.h"
 #include "standin/figures/ball.h"
 
 namespace standin {

@@ -5,7 +5,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/picture/material.h"
-#include "standin/art/sketch.h"
+#include "standin/art/shades.h"
 #include "standin/figures/ball.h"
 #include "standin/figures/costumes.h"
 #include "standin/layout/components.h"
@@ -72,8 +72,6 @@ struct Looks {
 
 Looks LooksOf(std::string_view name) {
     Looks looks;
-    const std::string id = LabelOf(name);
-    looks.dress = HasColor(name) ? ColorOf(name) : Color::FromBytes(206, 74, 92);
     if (Has(name, "bht")) {
         looks.costume = &CostumeOf(name);
         looks.dress = looks.costume->dress;
@@ -102,11 +100,12 @@ Looks LooksOf(std::string_view name) {
     } else if (Has(name, "bab")) {
         looks.size = 0.45f;
         looks.dress = Color::FromBytes(250, 240, 200);
-    } else if (HasColor(name)) {
-        looks.hair = Darker(ColorOf(name), 0.45f);
+    } else if (const std::optional<Color> color = ColorOf(name)) {
+        looks.dress = *color;
+        looks.hair = Darker(*color, 0.45f);
         looks.has_skirt = !HasWord(name, "blu");  // the young man
     } else {
-        looks.dress = Color::FromBytes(130 + static_cast<int>(HashOf(id) % 100), 150, 190);
+        looks.dress = Color::FromBytes(130 + static_cast<int>(HashOf(name) % 100), 150, 190);
     }
     return looks;
 }
@@ -235,7 +234,7 @@ void ShowPerson(SceneObject& root, std::string_view name) {
 
 void ShowCat(SceneObject& root, std::string_view name) {
     const std::string figure(name);
-    const Color fur = HasColor(name) ? ColorOf(name) : Color::FromBytes(220, 180, 130);
+    const Color fur = ColorOf(name).value_or(Color::FromBytes(220, 180, 130));
     const Color light = Lighter(fur, 0.55f);
     const Color dark = Darker(fur, 0.5f);
     root.GetOrAdd<engine::Animator>();

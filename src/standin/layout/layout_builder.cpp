@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "engine/animation/animator.h"
+#include "engine/audio/audio_source.h"
 #include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/picture/mesh_renderer.h"
@@ -18,6 +19,7 @@
 #include "standin/figures/clips.h"
 #include "standin/scenes/plans/plan_builder.h"
 #include "standin/shapes.h"
+#include "standin/sounds/sounds.h"
 #include "standin/templates.h"
 
 namespace standin {
@@ -55,7 +57,6 @@ struct ObjectSettings {
 // Pictures and other assets that components show, by name.
 struct AssetSettings {
     std::string sprite;
-    std::string picture;
     std::string material;
     Vector3 box;
     Vector2 cylinder;  // radius and height
@@ -78,7 +79,6 @@ struct AssetSettings {
 
     void Fields(engine::FieldVisitor& visit) {
         visit("sprite", sprite);
-        visit("picture", picture);
         visit("material", material);
         visit("box", box);
         visit("cylinder", cylinder);
@@ -257,6 +257,9 @@ private:
         });
         part.component->Fields(writer);
         ShowAssets(part, settings);
+        if (auto* source = dynamic_cast<engine::AudioSource*>(part.component)) {
+            GiveSound(*source, settings);
+        }
         RefuseUnused(settings, part.node->name);
     }
 
@@ -280,31 +283,32 @@ private:
                 mesh->SetMaterial(PlainMaterial(assets.color));
             }
         }
-        if (!assets.sprite.empty() || !assets.picture.empty()) {
+        if (!assets.sprite.empty()) {
             ShowSprite(part, assets);
         }
     }
 
-    static engine::SpritePtr SpriteFor(const AssetSettings& assets, Vector2 pixels) {
-        engine::SpritePtr sprite =
-            assets.sprite.empty() ? OwnPicture(assets.picture, pixels) : PictureNamed(assets.sprite);
+    static void ShowSprite(const Part& part, const AssetSettings& assets) {
+        const engine::SpritePtr sprite = PictureNamed(assets.sprite);
         if (sprite == nullptr) {
             throw std::runtime_error("there is no sprite or drawing '" + assets.sprite + "'");
         }
-        return sprite;
-    }
-
-    static void ShowSprite(const Part& part, const AssetSettings& assets) {
         if (auto* image = dynamic_cast<engine::ui::Image*>(part.component)) {
-            image->sprite = SpriteFor(assets, image->rect().Size());
+            image->sprite = sprite;
         } else if (auto* renderer = dynamic_cast<engine::SpriteRenderer*>(part.component)) {
-            const engine::SpritePtr sprite = SpriteFor(assets, assets.plane * 100.0f);
             renderer->sprite = assets.plane == Vector2{} ? sprite : FittedInto(assets.plane, *sprite);
         } else if (auto* mesh = dynamic_cast<engine::Renderer*>(part.component)) {  // or particles
             auto material = std::make_shared<engine::Material>(assets.sprite);
-            material->main_texture = SpriteFor(assets, assets.plane * 100.0f)->texture();
+            material->main_texture = sprite->texture();
             material->color = assets.color;
             mesh->SetMaterial(std::move(material));
+        }
+    }
+
+    static void GiveSound(engine::AudioSource& source, std::vector<Setting>& settings) {
+        if (Setting* sound = engine::FindIn(settings, "sound", &Setting::name)) {
+            source.SetClip(SoundNamed(sound->value));
+            sound->is_used = true;
         }
     }
 

@@ -1,16 +1,13 @@
 #include "standin/scenes/area_objects.h"
 
 #include <algorithm>
-#include <array>
 #include <span>
 #include <unordered_map>
 
 #include "catalogue/rsrc_hie_template.h"
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_scene.h"
-#include "engine/base/lists.h"
 #include "standin/names.h"
-#include "standin/scenes/guessed/things.h"
 
 namespace standin {
 
@@ -22,48 +19,6 @@ std::span<const std::string_view> PathsOf(const kvatRsrc::Catalogue& catalogue, 
     const auto [first, last] = std::ranges::equal_range(catalogue.scenes, static_cast<std::int32_t>(scene));
     return catalogue.paths.subspan(static_cast<std::size_t>(first - catalogue.scenes.begin()),
                                    static_cast<std::size_t>(last - first));
-}
-
-void AddObject(std::vector<PlannedObject>& objects, std::string_view name, int parent) {
-    objects[parent].children.push_back(static_cast<int>(objects.size()));
-    objects.push_back({.name = name, .parent = parent, .thing = ThingOf(name)});
-}
-
-// What the ground needs beyond the lists.
-void AddUnlisted(std::vector<PlannedObject>& objects) {
-    const auto surface = std::ranges::find(objects, Thing::NavSurface, &PlannedObject::thing);
-    if (surface == objects.end()) {
-        return;  // nobody walks here
-    }
-    const auto parent = static_cast<int>(surface - objects.begin());
-    for (const std::string_view name : {"prf_FieldObjectColliderMapFloor_def", "prf_FieldObjectColliderMapWall",
-                                        "prf_FieldObjectColliderMapWallOut"}) {
-        const auto is_of_area = [&](const PlannedObject& object) {
-            return object.thing == ThingOf(name) && objects[object.parent].thing == Thing::NavSurface;
-        };
-        if (std::ranges::none_of(objects, is_of_area)) {
-            AddObject(objects, name, parent);
-        }
-    }
-}
-
-// Some names sound like a thing and are a place for others.
-void FindGroups(std::vector<PlannedObject>& objects) {
-    for (PlannedObject& object : objects) {
-        const auto holds = [&](std::initializer_list<Thing> things) {
-            return std::ranges::any_of(object.children,
-                                       [&](int child) { return engine::Contains(things, objects[child].thing); });
-        };
-        const bool is_group = object.thing == Thing::Background ? !object.children.empty() || !IsScenery(object.name)
-                              : object.thing == Thing::Barrier
-                                  ? holds({Thing::MapFloor, Thing::MapWall, Thing::MapWallOut})
-                                  : false;
-        if (is_group) {
-            object.thing = Thing::Group;
-        } else if (object.thing == Thing::Other && object.is_listed && !object.name.starts_with("prf_")) {
-            object.thing = IsScenery(object.name) ? Thing::Background : Thing::Group;
-        }
-    }
 }
 
 }  // namespace
@@ -81,9 +36,7 @@ std::vector<PlannedObject> ListedObjects(Scene scene) {
             object.thing = is_last ? ThingOf(object.name) : Thing::Group;
             if (!is_root) {
                 objects[object.parent].children.push_back(known->second);
-                const PlannedObject& parent = objects[object.parent];
-                object.is_dummy = parent.is_dummy || object.name == "dummy";
-                object.is_flat = parent.is_flat || (parent.parent == 0 && parent.name == "map");
+                object.is_dummy = objects[object.parent].is_dummy || object.name == "dummy";
             }
             objects.push_back(std::move(object));
         }
@@ -102,13 +55,6 @@ std::vector<PlannedObject> ListedObjects(Scene scene) {
     return objects;
 }
 
-std::vector<PlannedObject> AreaObjects(Scene scene) {
-    std::vector<PlannedObject> objects = ListedObjects(scene);
-    AddUnlisted(objects);
-    FindGroups(objects);
-    return objects;
-}
-
 bool IsStart(std::string_view name) {
     return Has(name, "ApStart") || name.starts_with("prf_FieldObjectMapStartPoint");
 }
@@ -122,12 +68,6 @@ std::string_view LetterOf(std::string_view name) {
     std::erase(words, "Partner");
     const std::string_view last = words.back();
     return last.size() == 1 && last[0] >= 'A' && last[0] <= 'J' ? last : std::string_view();
-}
-
-bool IsWalkedOn(std::string_view name) {
-    static constexpr std::array<std::string_view, 10> kWords = {"btn",  "bridge", "brg",  "swh",  "stairs",
-                                                                "_sdn", "plate",  "_ita", "raft", "panel"};
-    return HasAny(name, kWords);
 }
 
 }  // namespace standin

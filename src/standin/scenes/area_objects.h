@@ -17,9 +17,7 @@ struct PlannedObject {
     bool is_listed = false;
     Thing thing = Thing::Other;
     bool is_dummy = false;   // a stand-in that timelines bind
-    bool is_flat = false;    // on a map inside an area, which timelines show
-    bool is_placed = false;  // stands on the floor by itself, not on or below another thing
-    bool is_main = false;    // the floor, wall or outer wall of the whole area
+    bool is_placed = false;  // a line of the plan, or what that brings along, has given it a place
     std::vector<int> children = {};
 
     engine::Vector3 position = {};  // seen from its parent
@@ -30,15 +28,9 @@ struct PlannedObject {
 // The scene's objects by their paths alone, one for each step: nothing has a place yet.
 std::vector<PlannedObject> ListedObjects(kvatRsrc::RsrcScene::eID scene);
 
-// The same for an area, with what its guessed ground needs beyond the lists.
-std::vector<PlannedObject> AreaObjects(kvatRsrc::RsrcScene::eID scene);
-
 // Where somebody arrives, and the letter of that way in and out: "A" of "prf_03_02_ApStart_Girl_A", or none.
 bool IsStart(std::string_view name);
 bool IsCompany(std::string_view start);  // not the girl's own
 std::string_view LetterOf(std::string_view name);
-
-// Buttons in the floor, plates, bridges and stairs: nothing solid may stand there.
-bool IsWalkedOn(std::string_view name);
 
 }  // namespace standin

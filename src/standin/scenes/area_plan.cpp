@@ -14,7 +14,6 @@
 #include "engine/base/run_static.h"
 #include "standin/layout/layout.h"
 #include "standin/names.h"
-#include "standin/scenes/guessed/planner.h"
 #include "standin/scenes/plans/reading/plan_reader.h"
 #include "standin/shapes.h"
 
@@ -53,7 +52,7 @@ void ReadHeading(const PlanLine& line, AreaPlan& plan) {
         root = line.Has("origin") ? line.Values("origin").AsWritten() : SeenFrom(line.Values("seen_from").AsWritten());
     }
     if (line.Has("middle")) {
-        plan.grid.middle = line.Values("middle").AsWritten() - root;
+        plan.middle = line.Values("middle").AsWritten() - root;
     }
     for (const std::string_view place : line.List("stands")) {
         plan.stands.push_back(NumbersOf(place).AsWritten());
@@ -67,19 +66,19 @@ void ReadHeading(const PlanLine& line, AreaPlan& plan) {
 
 void MakePlan(Scene scene, AreaPlan& plan) {
     plan.scene = engine::NameOf(scene);
-    const Layout* layout = FindLayout(plan.scene);
-    plan.is_laid_out = layout != nullptr && HasPlanLines(*layout);
-    plan.objects = plan.is_laid_out ? ListedObjects(scene) : AreaObjects(scene);
+    plan.objects = ListedObjects(scene);
     plan.objects.front().position = FreePlace(scene);
-    plan.is_walked = engine::Contains(plan.objects, Thing::NavSurface, &PlannedObject::thing);
-    if (layout != nullptr) {
-        try {
-            ReadHeading(PlanLine(layout->root), plan);
-        } catch (const std::exception& error) {
-            engine::ReportError(fmt::format("{}:{}: {}", layout->file, layout->root.line, error.what()));
-        }
+    const Layout* layout = FindLayout(plan.scene);
+    if (layout == nullptr) {
+        return ReadPlan(plan, {});
     }
-    plan.is_laid_out ? ReadPlan(plan, *layout) : PlaceObjects(plan);
+    plan.is_walked = engine::Contains(plan.objects, Thing::NavSurface, &PlannedObject::thing);
+    try {
+        ReadHeading(PlanLine(layout->root), plan);
+    } catch (const std::exception& error) {
+        engine::ReportError(fmt::format("{}:{}: {}", layout->file, layout->root.line, error.what()));
+    }
+    ReadPlan(plan, *layout);
 }
 
 // At the beginning of a word: "post" is the end of "hou_post" and not of "signpost".
@@ -116,15 +115,6 @@ void CollectBelow(const AreaPlan& plan, int parent, std::string_view path, std::
 engine::RunStatic<std::map<Scene, std::unique_ptr<AreaPlan>>> s_plans;
 
 }  // namespace
-
-Vector3 AreaGrid::Off(float right, float near) const {
-    return middle + kRight * right + kNear * near;
-}
-
-Vector3 AreaGrid::At(float column, float row) const {
-    return Off((column - static_cast<float>(columns - 1) * 0.5f) * kColumn,
-               (row - static_cast<float>(rows - 1) * 0.5f) * kRow);
-}
 
 std::vector<int> AreaPlan::FindAll(std::string_view name, int below) const {
     std::vector<int> found;
@@ -178,7 +168,7 @@ Vector3 AreaPlan::PlaceOf(const PlannedObject& object) const {
 }
 
 Frame AreaPlan::Base() const {
-    return Frame::Upright(grid.middle, kTurnAway);
+    return Frame::Upright(middle, kTurnAway);
 }
 
 const AreaPlan& PlanOf(Scene scene) {

@@ -12,43 +12,20 @@
 #include "standin/scenes/plans/furnishing.h"
 #include "standin/scenes/plans/plan_line.h"
 
-// What stands where in an area. It is read from the area's layout, or guessed from the scene's list of objects while
-// there is none. Whoever needs a place (the start poses of timelines) can ask without making the scene.
+// What stands where in an area, as its layout says. A scene that the game never loads has none: its listed objects are
+// there, without places. Whoever needs a place (the start poses of timelines) can ask without making the scene.
 
 namespace standin {
 
-// The cells of a guessed floor. Its axes are the field camera's: columns run to the right of the picture, rows towards
-// the camera.
-struct AreaGrid {
-    static constexpr engine::Vector3 kRight = {0.6884f, 0.0f, 0.7254f};
-    static constexpr engine::Vector3 kNear = {0.7254f, 0.0f, -0.6884f};
-    static constexpr float kColumn = 2.2f;
-    static constexpr float kRow = 2.4f;
-
-    int columns = 5;
-    int rows = 4;
-    engine::Vector3 middle;  // of the floor, seen from the area's root
-
-    float Width() const { return static_cast<float>(columns) * kColumn; }
-    float Depth() const { return static_cast<float>(rows) * kRow; }
-    // The middle of a cell; halves are the lines between.
-    engine::Vector3 At(float column, float row) const;
-    // From the middle: to the right, and towards the camera.
-    engine::Vector3 Off(float right, float near) const;
-};
-
 struct AreaPlan {
     std::string_view scene;
-    AreaGrid grid;
+    engine::Vector3 middle;              // the plan's 0 0, seen from the root
     bool is_walked = false;              // else it is a view behind others
-    int scenery_rings = 0;               // round the floor
     std::vector<PlannedObject> objects;  // parents before their children, siblings in order; the first is the root
 
     std::vector<engine::Vector3> stands;  // where code puts somebody, in the world
     std::string sign;                     // its label on the map
 
-    // Of an area that is laid out by hand.
-    bool is_laid_out = false;
     std::vector<Furnishing> furnishings;  // one for each object
     std::vector<Floor> floors;
     std::vector<engine::Color> sky;  // from above to below; none: the world's background shows

@@ -2,7 +2,6 @@
 
 #include "catalogue/rsrc_scene.h"
 #include "standin/events/scene_timelines.h"
-#include "standin/scenes/guessed/guessed_area.h"
 #include "standin/scenes/maps/map_scenes.h"
 #include "standin/scenes/plans/plan_builder.h"
 
@@ -14,7 +13,7 @@ engine::Owned<SceneObject> MakeArea(kvatRsrc::RsrcScene::eID scene) {
     const AreaPlan& plan = PlanOf(scene);
     engine::Owned<SceneObject> root = SceneObject::CreateTemplate(std::string(plan.objects.front().name));
     root->transform().SetLocalPosition(plan.objects.front().position);
-    plan.is_laid_out ? BuildPlan(*root, plan) : BuildGuessedArea(*root, plan);
+    BuildPlan(*root, plan);
     return root;
 }
 

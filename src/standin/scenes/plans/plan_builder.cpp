@@ -104,7 +104,7 @@ private:
         for (const int child : object.children) {
             rows.push_back(plan_.objects[child].name);
         }
-        DressObject(made, {.size = object.size, .rows_below = rows, .can_act = false});
+        DressObject(made, {.size = object.size, .rows_below = rows});
     }
 
     void DressPlaced(SceneObject& made, const PlannedObject& object, const Furnishing& furnishing) const {
@@ -146,10 +146,6 @@ private:
     // Without look and body, but for what code and timelines show in their own time.
     void DressUnplaced(SceneObject& made, const PlannedObject& object) const {
         const PlannedObject& parent = plan_.objects[object.parent];
-        if (object.is_flat && object.is_listed) {
-            made.Add<engine::SpriteRenderer>()->sprite = PictureOf(object.name);
-            return;
-        }
         switch (object.thing) {
             case Thing::Group:
                 made.SetActive(object.name != "map");
@@ -200,7 +196,7 @@ private:
         }
         for (const Poster& poster : furnishing.posters) {
             if (engine::SpritePtr sprite = PictureNamed(poster.picture)) {
-                Hang(AddChild(made, "picture"), std::move(sprite), furnishing.pose->Inside(poster.frame));
+                Hang(AddChild(made, kHungPicture), std::move(sprite), furnishing.pose->Inside(poster.frame));
             } else {
                 engine::ReportError(furnishing.source + ": there is no picture '" + poster.picture + "'");
             }
@@ -287,7 +283,7 @@ private:
         }
         SceneObject& sky = AddChild(*made_.front(), "sky");
         sky.transform().SetLocalEulerAngles(kFieldView);
-        sky.transform().SetLocalPosition(plan_.grid.middle +
+        sky.transform().SetLocalPosition(plan_.middle +
                                          engine::Quaternion::Euler(kFieldView) * Vector3::kForward * 45.0f);
         ShowMesh(sky, SkyMesh(plan_.sky.front(), plan_.sky.back()), std::make_shared<engine::Material>("sky"));
     }

@@ -7,7 +7,7 @@
 #include <stdexcept>
 
 #include "engine/base/lists.h"
-#include "standin/art/sketch.h"
+#include "standin/art/shades.h"
 #include "standin/drawings/drawing_files.h"
 
 namespace standin {

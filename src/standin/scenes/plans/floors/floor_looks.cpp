@@ -6,7 +6,7 @@
 #include <stdexcept>
 
 #include "engine/base/lists.h"
-#include "standin/art/sketch.h"
+#include "standin/art/shades.h"
 #include "standin/scenes/plans/solids.h"
 
 namespace standin {

@@ -5,7 +5,7 @@
 #include <stdexcept>
 
 #include "engine/base/lists.h"
-#include "standin/art/sketch.h"
+#include "standin/art/shades.h"
 #include "standin/scenes/plans/floors/floor_looks.h"
 
 namespace standin {

@@ -454,10 +454,6 @@ private:
 
 }  // namespace
 
-bool HasPlanLines(const Layout& layout) {
-    return !std::ranges::all_of(layout.root.parts, IsTimelineLine);
-}
-
 void ReadPlan(AreaPlan& plan, const Layout& layout) {
     PlanReader(plan).Read(layout);
 }

@@ -5,9 +5,6 @@
 
 namespace standin {
 
-// An area is laid out by hand when its layout has lines beside those of its timelines.
-bool HasPlanLines(const Layout& layout);
-
 // Gives the objects of the plan their places, looks and bodies, and adds those that the lines bring along. Mistakes are
 // reported with file and line, and the rest is read all the same. data/standin/README.md tells the language.
 void ReadPlan(AreaPlan& plan, const Layout& layout);
