@@ -98,8 +98,8 @@ Looks LooksOf(std::string_view name) {
                                        : Color::FromBytes(120, 80, 60);
         looks.dress = Color::FromBytes(140, 120, 170);
     } else if (Has(name, "bab")) {
-        looks.size = 0.45f;
-        looks.dress = Color::FromBytes(250, 240, 200);
+        looks = {.dress = Color::FromBytes(250, 240, 200), .size = 0.36f, .head_size = 2.0f, .has_skirt = false};
+        looks.hair = looks.skin;
     } else if (const std::optional<Color> color = ColorOf(name)) {
         looks.dress = *color;
         looks.hair = Darker(*color, 0.45f);
@@ -174,8 +174,8 @@ void ShowCar(SceneObject* bone, const std::string& figure) {
     AddPart(bone, figure, "body", {}, [](Mesh& mesh) {
         const Color cloth = Color::FromBytes(120, 170, 210);
         const Color steel = Color::FromBytes(190, 194, 204);
-        mesh.AddBox({0.0f, 0.55f, 0.0f}, {0.5f, 0.12f, 0.8f}, cloth);
-        mesh.AddBox({0.0f, 0.72f, 0.38f}, {0.5f, 0.3f, 0.06f}, cloth);
+        mesh.AddBox({0.0f, 0.64f, 0.0f}, {0.5f, 0.3f, 0.8f}, cloth);
+        AddBall(mesh, {0.0f, 0.79f, 0.12f}, {0.22f, 0.07f, 0.26f}, Color::kWhite);  // the blanket
         mesh.AddBox({0.0f, 0.95f, -0.55f}, {0.5f, 0.05f, 0.05f}, steel);
         mesh.AddBox({0.22f, 0.75f, -0.46f}, {0.04f, 0.4f, 0.04f}, steel);
         mesh.AddBox({-0.22f, 0.75f, -0.46f}, {0.04f, 0.4f, 0.04f}, steel);
