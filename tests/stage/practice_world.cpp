@@ -167,7 +167,6 @@ public:
 
 private:
     bool GetIsUseCat() override { return TheBench().is_cat_needed; }
-    void SetData() override {}
     void _LocalSettingBeforeResourceLoad() override {
         AddWork<Witness>("Meadow");
         AddWork<Piece>();

@@ -196,8 +196,6 @@ public:
     bool GetIsUseCat() override { return panel_->GetisCatElectric() || sonar_->isOn(); }
 
 private:
-    void SetData() override {}
-
     void _LocalSettingBeforeResourceLoad() override {
         const Milestone busy = engine::Bind(this, &Cats::GetIsUseCat);
         panel_ = AddWork<Panel>({.panelID = scn_03_03_wbl_dou_prf_03_03_act_dou_dai_1,

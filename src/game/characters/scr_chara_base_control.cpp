@@ -270,6 +270,11 @@ void scr_CharaBaseControl::SetPostion(const Vector3& pos, bool b_GroundFit, bool
     }
 }
 
+void scr_CharaBaseControl::StandAt(const engine::Transform& place) {
+    SetPostion(place.Position(), false, true);
+    SetRotattion(place.Rotation());
+}
+
 void scr_CharaBaseControl::SetLocalPostion(const Vector3& pos, bool b_GroundFit) {
     object().transform().SetLocalPosition(pos);
     if (m_MoveNaviController) {

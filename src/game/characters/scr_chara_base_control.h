@@ -105,6 +105,7 @@ public:
     void _ReqMoveCtrlStatusIdleOverrideClear();
 
     void SetPostion(const Vector3& pos, bool b_GroundFit, bool b_IsBfrPosUpdate);
+    void StandAt(const engine::Transform& place);  // at once, and turned as it is
     void SetLocalPostion(const Vector3& pos, bool b_GroundFit);
     void SetRotattion(const Quaternion& rot);
     void SetRotattion(const Vector3& degrees) { SetRotattion(Quaternion::Euler(degrees)); }

@@ -58,6 +58,12 @@ engine::SceneObject& FldStgCtrlWork::ObjectOf(kvatRsrc::RsrcHieTemplate::eID id)
     return *object;
 }
 
+void FldStgCtrlWork::SetShown(kvatRsrc::RsrcHieTemplate::eID id, bool shown) {
+    if (id != kvatRsrc::RsrcHieTemplate::eID{-1}) {
+        ObjectOf(id).SetActive(shown);
+    }
+}
+
 void FldStgCtrlWork::_ReqActionObjectAdd(FldStgActionObject* _ActObject) {
     m_ActionObjects.emplace_back(_ActObject);
     _ActObject->m_ParentCtrlWork = this;
@@ -102,6 +108,10 @@ void FldStgCtrlWork::_ReqPartnerCatAction(engine::EnumKey _ActionId, CharaAction
     if (GirlIn(m_ParentFloatingCtrl) != nullptr && partner() != nullptr) {
         partner()->_ActionCtrlReqChange(_ActionId, false, std::move(_ActionEventHandler));
     }
+}
+
+void FldStgCtrlWork::Refuse() {
+    _ReqControlCharaAction(eHumanActionID::IyaIya, true);
 }
 
 bool FldStgCtrlWork::_IsControlCharaNowAction() const {

@@ -65,6 +65,7 @@ public:
     const std::vector<engine::Ref<FldStgActionObject>>& m_ActionObjectList() const { return m_ActionObjects; }
     // An object of a loaded scene; throws when it isn't there.
     static engine::SceneObject& ObjectOf(kvatRsrc::RsrcHieTemplate::eID id);
+    static void SetShown(kvatRsrc::RsrcHieTemplate::eID id, bool shown);  // NONE is passed over
 
     // --- Events
 
@@ -79,6 +80,7 @@ public:
     void _ReqControlCharaAction(engine::EnumKey _ActionId, bool b_SameCheck = false,
                                 CharaActionEventHandler _ActionEventHandler = nullptr);
     void _ReqPartnerCatAction(engine::EnumKey _ActionId, CharaActionEventHandler _ActionEventHandler = nullptr);
+    void Refuse();  // she shakes her head
     bool _IsControlCharaNowAction() const;
     // False when she can't do it now.
     bool _ReqControlCharaObjectPickUp(FldStgActionObjectBring* _ActObject, bool b_IsTargetHigh = false);

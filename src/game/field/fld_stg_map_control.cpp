@@ -149,6 +149,10 @@ eAreaPointID FldStgMapControl::m_ChgReqApPointId() const {
     return m_States->Change().point;
 }
 
+bool FldStgMapControl::IsArrivingAt(FloatingID area, eAreaPointID point) const {
+    return m_ChgReqFloatingId() == area && m_ChgReqApPointId() == point;
+}
+
 void FldStgMapControl::ReSettingWarpPointPrm(FloatingID fromFloatingID, eAreaPointID fromWarpPointID,
                                              FloatingID toFloatingID, eAreaPointID toWarpPointID) {
     if (FldStgFloatingControl* area = _ReqGetFloatingCtrl(fromFloatingID)) {

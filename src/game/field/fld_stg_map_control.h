@@ -118,6 +118,8 @@ public:
     // Where she is going, until that area has started. The point stays after that; it is NONE before the first change.
     FloatingID m_ChgReqFloatingId() const;
     eAreaPointID m_ChgReqApPointId() const;
+    // From the step on a warp until that area has started: not for a resumed play, nor after the map view.
+    bool IsArrivingAt(FloatingID area, eAreaPointID point) const;
     void ReSettingWarpPointPrm(FloatingID fromFloatingID, eAreaPointID fromWarpPointID, FloatingID toFloatingID,
                                eAreaPointID toWarpPointID);
     // Shows another area instead of hers, and lets its works run, until it is cleared. The caller aims the camera.

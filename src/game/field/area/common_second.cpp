@@ -21,9 +21,7 @@ void FldStgFloatingCtrl_CommonSecond::IyaIyaPlay() {
     scr_CharaBaseControl& girl = *map().m_ControlTargetCharaCtrl;
     girl._ActionCtrlReqChange(eHumanActionID::IyaIya, true,
                               engine::Bind(this, &FldStgFloatingCtrl_CommonSecond::OnEndCantWarpIyaiya));
-    if (m_spdData != nullptr && m_useSpdIndex >= 0) {
-        map().m_SpeechBubbleManager->CreateSpeechBubble(&girl.object(), m_spdData->speechBubbleList[m_useSpdIndex]);
-    }
+    map().m_SpeechBubbleManager->ShowOwnBubble(&girl.object(), m_useSpdIndex);
     m_IsRefusing = true;
 }
 

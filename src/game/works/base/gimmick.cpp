@@ -58,20 +58,10 @@ void Gimmick::SetupUpdate() {
 
 // --- At once
 
-void Gimmick::SetShown(ObjectID object, bool shown) {
-    if (object != kNoObject) {
-        ObjectOf(object).SetActive(shown);
-    }
-}
-
 void Gimmick::PlaySound(SoundID sound) {
     if (sound != kNoSound) {
         SoundManager::PlaySE(sound);
     }
-}
-
-void Gimmick::Refuse() {
-    _ReqControlCharaAction(eHumanActionID::IyaIya, true);
 }
 
 void Gimmick::RefuseForBusyCat() {
@@ -160,6 +150,31 @@ void Gimmick::CleanUp() {
 
 Task<> Gimmick::Wait(float seconds) {
     for (; seconds > 0.0f; seconds -= engine::clock::FrameTime()) {
+        co_await NextUpdate();
+    }
+}
+
+Task<> Gimmick::FadeOut(float seconds) {
+    m_fade.SetFadeTime(seconds);
+    m_fade.KickFadeOut(SystemFade::FadeScreenClient::eFadeColor::Black);
+    while (m_fade.GetFadeStatus() != SystemFade::eFadeStatus::FadeOutHOLD) {
+        co_await NextUpdate();
+    }
+}
+
+Task<> Gimmick::FadeIn() {
+    KickFadeIn();
+    co_await NextUpdate();
+    co_await WaitForFadeIn();
+}
+
+void Gimmick::KickFadeIn(float seconds) {
+    m_fade.SetFadeTime(seconds);
+    m_fade.KickFadeIn();
+}
+
+Task<> Gimmick::WaitForFadeIn() {
+    while (m_fade.GetFadeStatus() == SystemFade::eFadeStatus::FadeInRUN) {
         co_await NextUpdate();
     }
 }

@@ -9,6 +9,7 @@
 #include "game/field/map/map_types.h"
 #include "game/field/timeline/timeline_types.h"
 #include "game/popups/popup_types.h"
+#include "game/system/fades/fade_screen_client.h"
 #include "game/works/base/milestone.h"
 #include "game/works/buddies/join_buddy.h"
 
@@ -64,10 +65,8 @@ protected:
 
     // --- At once. NONE is passed over.
 
-    static void SetShown(ObjectID object, bool shown);
     static void PlaySound(SoundID sound);
-    void Refuse();                                    // she shakes her head
-    void RefuseForBusyCat();                          // and says why, in an area that knows
+    void RefuseForBusyCat();                          // she shakes her head and says why, in an area that knows
     bool UseItem(eItemID item, bool remove = false);  // if it is the chosen one; else she refuses
     void LetCatCry();
     void LeaveFor(const Map::FloatingChange& change);  // she stays as a timeline has left her
@@ -88,6 +87,12 @@ protected:
     Task<> NextUpdate();  // while (!IsThere()) co_await NextUpdate();
     Task<> Wait(float seconds);
     Task<> WaitForEvent(bool b_IsStartUpReq = false);  // until this work has the field
+
+    // The whole screen; 0 seconds are the usual time. A change of area fades in by itself.
+    Task<> FadeOut(float seconds = 0.0f);
+    Task<> FadeIn();  // until it is bright
+    void KickFadeIn(float seconds = 0.0f);
+    Task<> WaitForFadeIn();
 
     Task<> Play(TimelineID timeline);         // girl, cat and camera first go to their places
     Task<> PlayInPlace(TimelineID timeline);  // at once
@@ -123,6 +128,7 @@ private:
     void OnAction(eCharaActionEventCODE awaited, scr_CharaBaseControl* character, eCharaActionEventCODE code);
     void OnArrival(scr_CharaBaseControl* character);
 
+    SystemFade::FadeScreenClient m_fade;
     std::vector<TimelineID> m_restored;
     std::vector<engine::Ref<AnimClass>> m_restoredObjects;
     std::optional<engine::TaskSource<>> m_nextUpdate;  // while a script waits

@@ -22,7 +22,7 @@ void BatteryActionObject::ControlUpdate() {
     FldStgCtrlWork& work = *m_ParentCtrlWork;
     const float height = m_AtachSceneObject->transform().Position().y - work.girl().GetPosition().y;
     if (!work._ReqControlCharaObjectPickUp(this, height >= kHighUp)) {
-        work._ReqControlCharaAction(eHumanActionID::IyaIya, true);
+        work.Refuse();
         return;
     }
     _SetApproachCtrlMode(eApproachCtrlMODE::VisualOnly);

@@ -95,8 +95,7 @@ Task<> GimickRopeInUpCommonCtrl::Climb() {
 // --- The other end
 
 void GimickRopeOutDownCommonCtrl::_LocalStartUpSetting() {
-    m_isDue = !area().m_reqResettingOnBackFromMapView() && map().m_ChgReqFloatingId() == area().id() &&
-              map().m_ChgReqApPointId() == m_info.sourceApPointID;
+    m_isDue = !area().m_reqResettingOnBackFromMapView() && map().IsArrivingAt(area().id(), m_info.sourceApPointID);
 }
 
 void GimickRopeOutDownCommonCtrl::ControlUpdate() {

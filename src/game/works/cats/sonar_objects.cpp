@@ -125,7 +125,7 @@ void FldStgSonarPanelObject2ndCommon::EndLeaving() {
 
 void FldStgSonarPanelObject2ndCommon::ShowWaves(bool shown) {
     if (m_data.m_animObjId != kNoObject) {
-        FldStgCtrlWork::ObjectOf(m_data.m_animObjId).SetActive(shown);
+        FldStgCtrlWork::SetShown(m_data.m_animObjId, shown);
     }
 }
 

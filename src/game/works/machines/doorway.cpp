@@ -22,11 +22,6 @@ SceneObject& SpotOf(ObjectID point, std::string_view name) {
     return *spot;
 }
 
-void Put(scr_CharaBaseControl& character, const engine::Transform& place) {
-    character.SetPostion(place.Position(), false, true);
-    character.SetRotattion(place.Rotation());
-}
-
 }  // namespace
 
 void FSCW_DoorWay::InitializeSetting() {
@@ -70,9 +65,9 @@ void FSCW_DoorWay::CutTo(const engine::Transform& place) {
     girl()._MoveCtrlParamReset(false);
     camera._SetCamAttitude_NowCamAttitude(Free);
     camera.ReqChangeCamCtrlMode(Free);
-    Put(girl(), place);
+    girl().StandAt(place);
     if (map().m_IsPartnerCat_Join && m_setup.isCatMove && partner() != nullptr) {
-        Put(*partner(), place);
+        partner()->StandAt(place);
     }
     camera.ReqChangeCamCtrlMode(FldStgTargetQV, CamMoveSec);
 }

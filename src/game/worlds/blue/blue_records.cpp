@@ -6,7 +6,7 @@
 namespace FldStg::Blue {
 
 bool IsPieceBTaken() {
-    const bool is_in_door = GimmickRecord()._NightForest._DoorZoomContentWork._StatusPieces[1];
+    const bool is_in_door = Saved()._NightForest._DoorZoomContentWork._StatusPieces[1];
     const bool is_in_bar =
         engine::Contains(Item::ItemInventoryManager::GetInventoryList(), Item::ItemCatalog::eItemID::Blu_PIECE_B);
     return RightB1Record().state >= FldStgProgressCtrl_RightB1::eState::GetPieceB && (is_in_door || is_in_bar);

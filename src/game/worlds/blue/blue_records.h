@@ -11,29 +11,29 @@ enum class eFloatingID { NightForest, Central, Left, Right, RightB1, LeftB1 };
 using ForestState = FldStgProgressCtrl_NightForest::StageState;
 using CentralState = FldStgProgressCtrl_Central::StageState;
 
-inline FldStgMapProgressControlBlue& WorldRecord() {
+inline FldStgMapProgressControlBlue& Progress() {
     return ProgressOf<FldStgMapProgressControlBlue>();
 }
 inline FldStgProgressCtrl_NightForest& ForestRecord() {
-    return WorldRecord()._NightForest;
+    return Progress()._NightForest;
 }
 inline FldStgProgressCtrl_Central& CentralRecord() {
-    return WorldRecord()._Central;
+    return Progress()._Central;
 }
 inline FldStgProgressCtrl_Left& LeftRecord() {
-    return WorldRecord()._Left;
+    return Progress()._Left;
 }
 inline FldStgProgressCtrl_Right& RightRecord() {
-    return WorldRecord()._Right;
+    return Progress()._Right;
 }
 inline FldStgProgressCtrl_LeftB1& LeftB1Record() {
-    return WorldRecord()._LeftB1;
+    return Progress()._LeftB1;
 }
 inline FldStgProgressCtrl_RightB1& RightB1Record() {
-    return WorldRecord()._RightB1;
+    return Progress()._RightB1;
 }
 // Where lifts stand, which levers are set, which passages she has taken.
-inline SaveData::FldStgDataBlu& GimmickRecord() {
+inline SaveData::FldStgDataBlu& Saved() {
     return RecordOf<SaveData::FldStgDataBlu>();
 }
 

@@ -6,7 +6,7 @@ namespace FldStg::Cld {
 void FldStgMapControlCld::UpdateHintStep() {
     using enum Hint::eHINT;
     using StageState = FldStgProgressCtrl_Photo::StageState;
-    const FldStgMapProgressControlCld& world = CldRecord();
+    const FldStgMapProgressControlCld& world = Progress();
     const FldStgProgressCtrl_Photo& photo = world._Photo;
     const FldStgProgressCtrl_Flower& flower = world._Flower;
     const FldStgProgressCtrl_Cook& cook = world._Cook;

@@ -21,7 +21,7 @@ private:
 
 enum class eFloatingID { Entrance, Photo, Flower, Cook, Child, Ad1, Ad2 };
 
-inline FldStgMapProgressControlCld& CldRecord() {
+inline FldStgMapProgressControlCld& Progress() {
     return ProgressOf<FldStgMapProgressControlCld>();
 }
 

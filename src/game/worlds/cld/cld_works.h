@@ -11,10 +11,6 @@ namespace FldStg::Cld {
 using namespace kvatRsrc::Names;
 using enum Zoom::eZoomContentID;
 
-inline void ShowObject(ObjectID object, bool is_shown) {
-    FldStgCtrlWork::ObjectOf(object).SetActive(is_shown);
-}
-
 inline void ShowPart(ObjectID object, std::string_view part, bool is_shown) {
     FldStgCtrlWork::ObjectOf(object).FindBelow(part)->SetActive(is_shown);
 }

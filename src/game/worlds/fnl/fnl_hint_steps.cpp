@@ -1,6 +1,6 @@
 #include "game/hints/hint_manager.h"
 #include "game/worlds/fnl/fnl_map_control.h"
-#include "game/worlds/fnl/fnl_record.h"
+#include "game/worlds/fnl/fnl_records.h"
 
 // How far the player is on the way to each of the four gates.
 
@@ -85,10 +85,10 @@ void UpdateHintStepPieceC(const FldStgMapProgressControlFnl& world) {
 }  // namespace
 
 void FldStgMapControlFnl::UpdateHintStep() {
-    UpdateHintStepPieceA(World());
-    UpdateHintStepPieceB(World());
-    UpdateHintStepPieceC(World());
-    SetSteps({{ST11_PIECE_D_1_0, World()._AlbumD.stageState == FldStgProgressCtrl_AlbumD::eState::Clear}});
+    UpdateHintStepPieceA(Progress());
+    UpdateHintStepPieceB(Progress());
+    UpdateHintStepPieceC(Progress());
+    SetSteps({{ST11_PIECE_D_1_0, Progress()._AlbumD.stageState == FldStgProgressCtrl_AlbumD::eState::Clear}});
 }
 
 }  // namespace FldStg::Fnl

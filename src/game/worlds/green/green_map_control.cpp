@@ -190,10 +190,10 @@ void FldStgMapControlGreen::_LocalLoadedAfterSetting() {
 }
 
 void FldStgMapControlGreen::UpdateHintStep() {
-    UpdateHintStepPieceA(Town()._Alter);
-    UpdateHintStepPieceB(Town()._WallPaint, Town()._MarketL);
-    UpdateHintStepPieceC(Town());
-    UpdateHintStepPieceD(Town());
+    UpdateHintStepPieceA(Progress()._Alter);
+    UpdateHintStepPieceB(Progress()._WallPaint, Progress()._MarketL);
+    UpdateHintStepPieceC(Progress());
+    UpdateHintStepPieceD(Progress());
 }
 
 }  // namespace FldStg::Green

@@ -20,7 +20,7 @@ private:
 
 enum class eFloatingID { Alter, WallPaint, Monkey, ShadowPict, MarketL, MarketR, Gate, Fortune };
 
-inline FldStgMapProgressControlGreen& Town() {
+inline FldStgMapProgressControlGreen& Progress() {
     return ProgressOf<FldStgMapProgressControlGreen>();
 }
 

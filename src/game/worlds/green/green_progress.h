@@ -29,8 +29,6 @@ struct FldStgProgressCtrl_Alter {
     bool isGiveBanana = false;
     bool isGiveMango = false;
 
-    bool CheckStageState(StageState state) const { return stageState >= state; }
-    bool IsFinishFirstEvent() const { return stageState >= StageState::FirstEvent; }
     bool IsCatJoin() const { return stageState >= StageState::CatJoin; }
     bool IsUseMagicCircle() const { return stageState >= StageState::UseMagicCircle; }
     bool IsSucPawMachine() const { return stageState >= StageState::SucPawMachine; }
@@ -64,8 +62,6 @@ struct FldStgProgressCtrl_WallPaint {
     PawMachineState pawMachineState{};
     BirdStatueState birdStatueState{};
 
-    bool CheckStageState(StageState state) const { return stageState >= state; }
-    bool IsFinishFirstEvent() const { return stageState >= StageState::FirstEvent; }
     bool IsSucPawMachine() const { return stageState >= StageState::SucPawMachine; }
     bool IsOpenGate() const { return stageState >= StageState::OpenGate; }
 
@@ -89,7 +85,6 @@ struct FldStgProgressCtrl_MarketL {
     StageState stageState{};
     bool isUseMagicCircle = false;  // the cactus has been put down since the stage started
 
-    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsStartFirstEvent() const { return stageState >= StageState::FinishFirstEvent; }
     bool IsUseMagicCircle() const { return stageState >= StageState::UseMagicCircle; }
     bool IsGetParts() const { return stageState >= StageState::GetParts; }
@@ -120,17 +115,12 @@ struct FldStgProgressCtrl_Monkey {
     bool isGetElePartsRA = false;
     bool isPlayMagicCircleF = false;
 
-    bool CheckStageState(StageState state) const { return stageState >= state; }
-    bool IsFinishFirstEvent() const { return stageState >= StageState::FinishFirstEvent; }
-    bool IsOpenMaze() const { return stageState >= StageState::OpenMaze; }
     bool IsClearMaze() const { return stageState >= StageState::ClearMaze; }
     bool IsGetMonkey() const { return stageState >= StageState::GetMonkey; }
     bool IsGiveMonkey() const { return stageState >= StageState::GiveMonkey; }
     bool IsGiveTicket() const { return stageState >= StageState::GiveTicket; }
     bool IsClearPaw() const { return stageState >= StageState::ClearPaw; }
     bool IsOpenGate() const { return stageState >= StageState::OpenGate; }
-    bool IsGetElePartsRA() const { return isGetElePartsRA; }
-    bool IsPlayMagicCircleF() const { return isPlayMagicCircleF; }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("stageState", stageState);
@@ -148,7 +138,6 @@ struct FldStgProgressCtrl_ShadowPict {
     bool isGetPawBtn = false;
     bool isSmile = false;
 
-    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool GetIsFirstEvent() const { return stageState >= StageState::FirstEvent; }
     bool GetIsFirstContactShadowPicture() const { return stageState >= StageState::FirstContactShadowPicture; }
     bool GetIsSucShadowPicture() const { return stageState >= StageState::SucShadowPicture; }
@@ -166,7 +155,6 @@ struct FldStgProgressCtrl_MarketR {
 
     StageState stageState{};
 
-    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsStartFirstEvent() const { return stageState >= StageState::FinishFirstEvent; }
     bool IsSetPlant() const { return stageState >= StageState::SetPlant; }
     bool IsUseMagicCircle() const { return stageState >= StageState::UseMagicCircle; }
@@ -188,16 +176,12 @@ struct FldStgProgressCtrl_Gate {
     bool isGetPartsRB = false;
     bool isOpenAlterFence = false;
 
-    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsOpenCenter() const { return stageState >= StageState::OpenCenter; }
     bool IsOpenGate() const { return stageState >= StageState::OpenGate; }
     bool CheckSisterState(SisterType type, SisterState state) const {
         return (type == SisterType::L ? sisterStateL : sisterStateR) >= state;
     }
-    bool IsFinishEnterEvent(SisterType type) const { return CheckSisterState(type, SisterState::FinishEnterEvent); }
     bool IsUpLever(SisterType type) const { return CheckSisterState(type, SisterState::UpLever); }
-    bool IsGetPartsRB() const { return isGetPartsRB; }
-    bool IsOpenAlterFence() const { return isOpenAlterFence; }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("stageState", stageState);
@@ -227,11 +211,8 @@ struct FldStgProgressCtrl_Fortune {
     bool isOpenPanel = false;
     bool isGetPieceD = false;
 
-    bool CheckStageState(StageState state) const { return stageState >= state; }
-    bool IsFinishFirstEvent() const { return stageState >= StageState::FirstEvent; }
     bool IsFinishSucZoomFrame() const { return stageState >= StageState::SucZoomFrame; }
     bool IsWatchedMovie() const { return stageState >= StageState::WatchedMovie; }
-    bool IsDoorOpen() const { return stageState >= StageState::DoorOpen; }
     bool IsSucSphere() const { return isSucSphereMoon && isSucSphereStar; }
     bool IsSetAllFrame() const { return isSetFrame_lt && isSetFrame_lb && isSetFrame_rt && isSetFrame_rb; }
 

@@ -26,20 +26,23 @@ private:
 
 enum class eFloatingID { Mother, Father, Rouka01, Living, Rouka02, Mago, Ad01, Ad02 };
 
+inline FldStgMapProgressControlMago& Progress() {
+    return ProgressOf<FldStgMapProgressControlMago>();
+}
 inline FldStgProgressCtrl_Mother& MotherRecord() {
-    return ProgressOf<FldStgMapProgressControlMago>()._Mother;
+    return Progress()._Mother;
 }
 inline FldStgProgressCtrl_Father& FatherRecord() {
-    return ProgressOf<FldStgMapProgressControlMago>()._Father;
+    return Progress()._Father;
 }
 inline FldStgProgressCtrl_Living& LivingRecord() {
-    return ProgressOf<FldStgMapProgressControlMago>()._Living;
+    return Progress()._Living;
 }
 inline FldStgProgressCtrl_Mago& MagoRecord() {
-    return ProgressOf<FldStgMapProgressControlMago>()._Mago;
+    return Progress()._Mago;
 }
 inline FldStgProgressCtrl_DoorCommon& ExitDoorRecord() {
-    return ProgressOf<FldStgMapProgressControlMago>()._Door;
+    return Progress()._Door;
 }
 
 }  // namespace FldStg::Mago

@@ -40,7 +40,6 @@ struct FldStgProgressCtrl_Mother {
 
     bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsInit() const { return stageState == StageState::Init; }
-    bool IsFisnishFirstEvent() const { return stageState >= StageState::FisnishFirstEvent; }
     bool IsMagoConnect() const { return stageState >= StageState::MagoConnect; }
     bool IsFinishDC() const { return stageState >= StageState::FinishDC; }
     bool IsUsedWallKey() const { return stageState >= StageState::UsedWallKey; }
@@ -70,9 +69,6 @@ struct FldStgProgressCtrl_Father {
     bool IsMagoConnect() const { return stageState >= StageState::MagoConnect; }
     bool IsUsedWallKey() const { return stageState >= StageState::UsedWallKey; }
     bool IsGetPiece() const { return stageState >= StageState::GetPiece; }
-    bool IsSetupPhotoCarpet() const { return isSetupPhoto_Carpet; }
-    bool IsSetupPhotoCamera() const { return isSetupPhoto_Camera; }
-    bool IsClearHintB2_3() const { return cameraState > CameraState::SetItem; }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("stageState", stageState);
@@ -109,21 +105,16 @@ struct FldStgProgressCtrl_Living {
     bool IsGetKey() const { return stageState >= StageState::GetKey; }
     bool IsWallDelete() const { return stageState >= StageState::WallDelete; }
     bool IsGetPiece() const { return stageState >= StageState::GetPiece; }
-    bool CheckTvStandState(GimmickState state) const { return tvStandState >= state; }
     bool IsTvStandClear() const { return tvStandState >= GimmickState::Clear; }
     bool IsGetPhotoA() const { return tvStandState >= GimmickState::GetPhoto; }
-    bool CheckBearMouseState(BearMouseState state) const { return bearMouseState >= state; }
     bool IsBearExit() const { return bearMouseState >= BearMouseState::BearExit; }
     bool IsGetApple() const { return bearMouseState >= BearMouseState::GetApple; }
     bool IsGiveApple() const { return bearMouseState >= BearMouseState::GiveApple; }
     bool IsGetPhotoB() const { return bearMouseState >= BearMouseState::GetPhoto; }
-    bool CheckEduToyState(GimmickState state) const { return eduToyState >= state; }
     bool IsEduToyClear() const { return eduToyState >= GimmickState::Clear; }
     bool IsGetPhotoC() const { return eduToyState >= GimmickState::GetPhoto; }
-    bool CheckMusicBoxState(GimmickState state) const { return musicBoxState >= state; }
     bool IsMusicBoxClear() const { return musicBoxState >= GimmickState::Clear; }
     bool IsGetPhotoD() const { return musicBoxState >= GimmickState::GetPhoto; }
-    bool IsPlayAlarm() const { return isPlayAlarm; }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("stageState", stageState);
@@ -162,11 +153,7 @@ struct FldStgProgressCtrl_Mago {
 
     bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsFinishFirstEvent() const { return stageState >= StageState::FirstEvent; }
-    bool IsFinishMotherEvent() const { return stageState >= StageState::Mother; }
-    bool IsFinishFatherEvent() const { return stageState >= StageState::Father; }
-    bool IsFinishLivingEvent() const { return stageState >= StageState::Living; }
     bool IsMagoStart() const { return stageState >= StageState::MagoStart; }
-    bool IsMagoOpen() const { return stageState >= StageState::MagoOpen; }
     bool IsBabyCome() const { return stageState >= StageState::BabyCome; }
     bool IsGetPieceD() const { return stageState >= StageState::PieceDGet; }
     bool IsGetPieceABC() const { return stageState >= StageState::PieceABCGet; }

@@ -138,8 +138,6 @@ struct FldStgProgressCtrl_Star {
     void SetPlateGetted(PlateType kind) { getPlateFlags |= SaveData::Bit(kind); }
     bool IsPlateGetted(PlateType kind) const { return (getPlateFlags & SaveData::Bit(kind)) != 0; }
     bool IsAllPlateGetted() const { return (getPlateFlags & 0x1E) == 0x1E; }
-    void SetWatchLamp(eKind kind) { watchLampFlags |= SaveData::Bit(kind); }
-    bool IsWatchLamp(eKind kind) const { return (watchLampFlags & SaveData::Bit(kind)) != 0; }
     bool IsAllWatchLamp() const { return (watchLampFlags & 0xF) == 0xF; }
 
     void Fields(engine::FieldVisitor& visit) {

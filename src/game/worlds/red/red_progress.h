@@ -44,7 +44,6 @@ struct FldStgProgressCtrl_Burger {
     bool IsIngredientsFinish() const { return stageState > StageState::MoyaEat; }
     bool IsAppleWait() const { return stageState > StageState::MoyaEat; }
     bool IsLastJudgeFinishd() const { return stageState > StageState::IngredientsFinish; }
-    bool IsBoxOpen() const { return stageState > StageState::AppleFinish; }
     bool IsGetPiece() const { return stageState > StageState::BoxOpen; }
     bool IsAnounceBigBbl() const { return isAnounceBigBbl; }
 
@@ -69,7 +68,6 @@ struct FldStgProgressCtrl_Tomato {
     bool IsGate2ndOpen() const { return m_stateGate > eSTATE_GATE::Gate1stOpen; }
     bool IsSetApple() const { return m_stateApple > eSTATE_APPLE::Unsolved; }
     bool IsMoveApple() const { return m_stateApple > eSTATE_APPLE::SetApple; }
-    bool IsBoxOpen() const { return m_stateBox > eSTATE_BOX::Unsolved; }
     bool IsGetPiece() const { return m_stateBox > eSTATE_BOX::BoxOpen; }
     bool IsEatMoya() const { return m_isEatMoya; }
     bool IsGetTomato() const { return m_isGetTomato; }
@@ -97,7 +95,6 @@ struct FldStgProgressCtrl_Cheese {
     bool IsFinishedBluePrint() const { return m_stateMouse > eSTATE_MOUSE::Finish1stEvt; }
     bool IsFinishedBlockCarriage() const { return m_stateMouse > eSTATE_MOUSE::FinishBluePrint; }
     bool IsGetCheese() const { return m_stateMouse > eSTATE_MOUSE::FinishBlockCarriage; }
-    bool IsOpenBox() const { return m_stateBox > eSTATE_BOX::Unsolved; }
     bool IsGetPiece() const { return m_stateBox > eSTATE_BOX::OpenBox; }
     bool IsOpenStep() const { return m_isOpenStep; }
     bool IsEatMoya() const { return m_isEatMoya; }
@@ -125,7 +122,6 @@ struct FldStgProgressCtrl_Bread {
     bool IsTalkedMasterCat() const { return stageState > StageState::Init; }
     bool IsAcrossBrige() const { return stageState > StageState::TalkedOwnerCat; }
     bool IsGetBread() const { return stageState > StageState::AcrossBrige; }
-    bool IsBoxOpen() const { return foodBoxState > FoodBoxState::Init; }
     bool IsGetPiece() const { return foodBoxState > FoodBoxState::BoxOpen; }
     bool IsWakeUpBothStaff() const { return IsWakeUpStaffA && IsWakeUpStaffB; }
 
@@ -148,7 +144,6 @@ struct FldStgProgressCtrl_Lettuce {
     // Ends when all leaves have turned green.
     bool IsAllRed() const { return _ColorChangeStatus == ColorChangeStatus::AllRed; }
     bool IsAllGreen() const { return _ColorChangeStatus > ColorChangeStatus::AllRed; }
-    bool IsLettuceReady() const { return _LettuceStatus == LettuceStatus::Ready; }
     bool IsLettuceGetted() const { return _LettuceStatus == LettuceStatus::Getted; }
 
     void Fields(engine::FieldVisitor& visit) {

@@ -17,8 +17,6 @@ struct FldStgProgressCtrl_01 {
 
     eSTATE m_state{};
 
-    bool IsSlideMoveFinish() const { return m_state > eSTATE::INIT; }
-    bool IsTapMoveFinish() const { return m_state > eSTATE::SLIDE; }
     bool IsPlantMove() const { return m_state > eSTATE::TAP; }
     bool IsSwitchOn() const { return m_state > eSTATE::MOVE; }
 
@@ -68,7 +66,6 @@ struct FldStgProgressCtrl_04 {
     bool IsGetPieceB() const { return m_brmState > eBRMSTATE::USEBRM; }
     bool IsSlideDrawer() const { return m_dwrState > eDWRSTATE::INIT; }
     bool IsFinishDrawerPopup() const { return m_dwrState > eDWRSTATE::SLIDE; }
-    bool IsOpenDrawer() const { return m_dwrState > eDWRSTATE::POPUP; }
     bool IsGetPieceD() const { return m_dwrState > eDWRSTATE::OPEN; }
 
     void Fields(engine::FieldVisitor& visit) {

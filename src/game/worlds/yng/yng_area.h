@@ -14,16 +14,12 @@ using namespace kvatRsrc::Names;
 using enum Zoom::eZoomContentID;
 using Point = eAreaPointID;
 
-// From the step on a warp until that area has started: not for a resumed play, nor after the map view.
 inline bool IsArrivingAt(eFloatingID area, eAreaPointID point) {
-    const FldStgMapControl& map = *FldStgMapControl::MyInstance();
-    return map.m_ChgReqFloatingId() == area && map.m_ChgReqApPointId() == point;
+    return FldStgMapControl::MyInstance()->IsArrivingAt(area, point);
 }
 
 inline void PutGirlAt(const FldStgFloatingControl& area, ObjectID start) {
-    const engine::Transform& place = FldStgCtrlWork::ObjectOf(start).transform();
-    area.map().m_ControlTargetCharaCtrl->SetPostion(place.Position(), false, true);
-    area.map().m_ControlTargetCharaCtrl->SetRotattion(place.Rotation());
+    area.map().m_ControlTargetCharaCtrl->StandAt(FldStgCtrlWork::ObjectOf(start).transform());
 }
 
 }  // namespace FldStg::Yng

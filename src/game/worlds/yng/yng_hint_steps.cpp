@@ -7,15 +7,15 @@ namespace FldStg::Yng {
 void FldStgMapControlYng::UpdateHintStep() {
     using enum Hint::eHINT;
     const SaveData::FldStgDataYng& saved = Saved();
-    const FldStgProgressCtrl_Venice& venice = Journey()._Venice;
-    const FldStgProgressCtrl_Itsuku& itsuku = Journey()._Itsuku;
-    const FldStgProgressCtrl_Nether& nether = Journey()._Nether;
-    const FldStgProgressCtrl_UnderWater& water = Journey()._UnderWater;
-    const FldStgProgressCtrl_Egypt& egypt = Journey()._Egypt;
-    const FldStgProgressCtrl_Stairs& stairs = Journey()._Stairs;
-    const FldStgProgressCtrl_Outlook& outlook = Journey()._Outlook;
+    const FldStgProgressCtrl_Venice& venice = Progress()._Venice;
+    const FldStgProgressCtrl_Itsuku& itsuku = Progress()._Itsuku;
+    const FldStgProgressCtrl_Nether& nether = Progress()._Nether;
+    const FldStgProgressCtrl_UnderWater& water = Progress()._UnderWater;
+    const FldStgProgressCtrl_Egypt& egypt = Progress()._Egypt;
+    const FldStgProgressCtrl_Stairs& stairs = Progress()._Stairs;
+    const FldStgProgressCtrl_Outlook& outlook = Progress()._Outlook;
     Hint::HintManager::SetSteps({
-        {ST8_PIECE_A_1_0, Journey()._Paris.eventState >= FldStgProgressCtrl_Paris::eEventState::Event01},
+        {ST8_PIECE_A_1_0, Progress()._Paris.eventState >= FldStgProgressCtrl_Paris::eEventState::Event01},
         {ST8_PIECE_A_2_1, saved._Venice._IsOnLever},
         {ST8_PIECE_A_2_2, venice.isGetSluiceHandle},
         {ST8_PIECE_A_2_3, venice.isGetSluiceLever},

@@ -62,8 +62,6 @@ struct FldStgProgressCtrl_Itsuku {
     bool isClearPaperLantern = false;
     int lanternFlags = 0;  // by eKind: the lantern has been looked at
 
-    void SetLantern(eKind kind) { lanternFlags |= SaveData::Bit(kind); }
-    bool IsOpenLantern(eKind kind) const { return (lanternFlags & SaveData::Bit(kind)) != 0; }
     bool IsAllOpenLantern() const { return (lanternFlags & 0x1F) == 0x1F; }
 
     void Fields(engine::FieldVisitor& visit) {

@@ -5,7 +5,7 @@
 namespace FldStg::Yng {
 
 // How far the story has come, by area.
-inline FldStgMapProgressControlYng& Journey() {
+inline FldStgMapProgressControlYng& Progress() {
     return ProgressOf<FldStgMapProgressControlYng>();
 }
 

@@ -20,10 +20,6 @@ bool FldStgFloatingCtrl_CommonBlue::GetIsUseCat() {
     return Cat::IsLagging(map());
 }
 
-void FldStgFloatingCtrl_CommonBlue::SetData() {
-    m_spdData = map().m_SpeechBubbleManager->GetSpeechBubbleData(&GirlOf(&map())->object());
-}
-
 bool FldStgFloatingCtrl_CommonBlue::_LocalIsEnableWarpNextFloating(const FldStgActionObjectAreqPoint& warp) {
     const bool is_passing_by =
         GirlOf(&map())->m_MoveCtrlMode() == scr_CharaBaseControl::eMoveCtrlMode::MoveObjApproachPoint;

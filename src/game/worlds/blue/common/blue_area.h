@@ -11,12 +11,7 @@ public:
 
     bool GetIsUseCat() override;
 
-protected:
-    void _LocalLoadedAfterSetting() override {}
-    void _LocalStartUpSettingTop() override { SetData(); }  // the girl is there by now
-
 private:
-    void SetData() override;
     bool _LocalIsEnableWarpNextFloating(const FldStgActionObjectAreqPoint& warp) override;
 };
 

@@ -189,7 +189,7 @@ void FldStgFloating_Left::AddBallAndElevators() {
                                                           .m_downColID = scn_03_26_blu_lef_prf_03_26_col_lef_plf_a_dn,
                                                           .m_upAnim = ani0326actlefplfaup,
                                                           .m_downAnim = ani0326actlefplfadown,
-                                                          .place = &GimmickRecord()._Left._ElvatorAPos,
+                                                          .place = &Saved()._Left._ElvatorAPos,
                                                           .when = left._IsSetLeverPnk},
                                       BallElevator::Load{ball, BallOn::A, left._IsBallMoveTo1F});
     AddWork<BallElevator>(BallElevator::Setup{.m_leverID = kMachine1F,
@@ -197,7 +197,7 @@ void FldStgFloating_Left::AddBallAndElevators() {
                                               .m_downColID = scn_03_26_blu_lef_prf_03_26_col_lef_plf_b,
                                               .m_upAnim = ani0326actlefplfbup,
                                               .m_downAnim = ani0326actlefplfbdown,
-                                              .place = &GimmickRecord()._Left._ElvatorBPos,
+                                              .place = &Saved()._Left._ElvatorBPos,
                                               .when = left._IsSetLeverOrg},
                           BallElevator::Load{ball, BallOn::B, left._IsBallMoveToB1F});
 }

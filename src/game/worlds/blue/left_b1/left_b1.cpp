@@ -20,7 +20,7 @@ constexpr ObjectID kPlatform = scn_03_26_blu_leb_prf_03_26_act_leb_plf;
 constexpr TimelineID kDrain = scn_03_26_blu_leb_tl_03_26_que_leb_13_01_water;
 
 bool IsElevatorDown() {
-    return GimmickRecord()._Left._ElvatorBPos == ePlaceKind::Down;
+    return Saved()._Left._ElvatorBPos == ePlaceKind::Down;
 }
 
 bool HasElevatorBroughtBall() {

@@ -156,12 +156,6 @@ private:
     Task<> Perform() override { return Say(&object()); }
 };
 
-void StartAt(ObjectID start, scr_CharaBaseControl& character) {
-    const engine::Transform& place = FldStgCtrlWork::ObjectOf(start).transform();
-    character.SetPostion(place.Position(), false, true);
-    character.SetRotattion(place.Rotation());
-}
-
 }  // namespace
 
 FldStgFloatingCtrl_NightForest::FldStgFloatingCtrl_NightForest(FldStgMapControl* map, const FloatingLIST_I& row)
@@ -210,12 +204,12 @@ void FldStgFloatingCtrl_NightForest::AddWayToCamp() {
                                                 .cover = scn_03_26_blu_frs_prf_03_26_col_frs_wall_grass_btm,
                                                 .foundTL = scn_03_26_blu_frs_tl_03_26_que_frs_04_03_grs_B1F_app,
                                                 .found = forest._IsSonarBEnd}}});
-    AddWork<Passage>(
-        {scn_03_26_blu_frs_prf_03_26_act_frs_grass_open_A, scn_03_26_blu_frs_tl_03_26_que_frs_00_00_grs_1F_godor,
-         scn_03_26_blu_frs_tl_03_26_que_frs_00_00_grs_1F_godor_srt, GimmickRecord()._NightForest._Is109Moved});
-    AddWork<Passage>(
-        {scn_03_26_blu_frs_prf_03_26_act_frs_grass_open_B, scn_03_26_blu_frs_tl_03_26_que_frs_00_00_grs_1F_gosnr,
-         scn_03_26_blu_frs_tl_03_26_que_frs_00_00_grs_1F_gosnr_srt, GimmickRecord()._NightForest._Is110Moved});
+    AddWork<Passage>({scn_03_26_blu_frs_prf_03_26_act_frs_grass_open_A,
+                      scn_03_26_blu_frs_tl_03_26_que_frs_00_00_grs_1F_godor,
+                      scn_03_26_blu_frs_tl_03_26_que_frs_00_00_grs_1F_godor_srt, Saved()._NightForest._Is109Moved});
+    AddWork<Passage>({scn_03_26_blu_frs_prf_03_26_act_frs_grass_open_B,
+                      scn_03_26_blu_frs_tl_03_26_que_frs_00_00_grs_1F_gosnr,
+                      scn_03_26_blu_frs_tl_03_26_que_frs_00_00_grs_1F_gosnr_srt, Saved()._NightForest._Is110Moved});
 }
 
 void FldStgFloatingCtrl_NightForest::AddCamp() {
@@ -250,10 +244,10 @@ void FldStgFloatingCtrl_NightForest::AddDoor() {
     AddWork<FSCW_GimickDoorCommonCtrl>({.prfDoor = kDoor,
                                         .zoomContentDoor = stBlue_Door,
                                         .tlDoorOpen = scn_03_26_blu_frs_tl_03_26_que_frs_18_01_dooropen,
-                                        .progress = &WorldRecord()._Door});
+                                        .progress = &Progress()._Door});
     AddWork<FSCW_EventExitDoorCommonCtrl>({.prfDoor = kDoor,
                                            .tlExitDoor = scn_03_26_blu_frs_tl_03_26_que_frs_18_02_allclear,
-                                           .progress = &WorldRecord()._Door});
+                                           .progress = &Progress()._Door});
 }
 
 void FldStgFloatingCtrl_NightForest::_LocalLoadedAfterSetting() {
@@ -267,9 +261,10 @@ void FldStgFloatingCtrl_NightForest::_LocalStartUpSettingBottom() {
     if (ForestRecord().m_state < ForestState::BrokenBrige || ForestRecord()._IsSonarAEnd) {
         return;
     }
-    StartAt(scn_03_26_blu_frs_prf_FieldObjectMapStartPoint_B, *GirlOf(&map()));
+    GirlOf(&map())->StandAt(FldStgCtrlWork::ObjectOf(scn_03_26_blu_frs_prf_FieldObjectMapStartPoint_B).transform());
     if (map().m_IsPartnerCat_Join) {
-        StartAt(scn_03_26_blu_frs_prf_FieldObjectMapStartPoint_B_Partner, *map().m_ControlTargetPartnerCtrl);
+        map().m_ControlTargetPartnerCtrl->StandAt(
+            FldStgCtrlWork::ObjectOf(scn_03_26_blu_frs_prf_FieldObjectMapStartPoint_B_Partner).transform());
     }
     map().m_FldStgCamViewCtrl->_FldStgTargetQV_FitClear();
 }

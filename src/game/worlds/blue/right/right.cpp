@@ -79,7 +79,7 @@ void FldStgFloating_Right::AddElevator() {
                                             .m_downColID = scn_03_26_blu_rgh_prf_03_26_col_rgh_plf_dn,
                                             .m_upAnim = ani0326actrghplfup,
                                             .m_downAnim = ani0326actrghplfdown,
-                                            .place = &GimmickRecord()._Right._ElvatorPos,
+                                            .place = &Saved()._Right._ElvatorPos,
                                             .when = right.isClearLever});
     AddWork<FSCW_GimickLeverMachine>({.kind = eLeverMachine::Right2F,
                                       .machine = kMachine,

@@ -2,7 +2,6 @@
 
 #include "catalogue/rsrc_wav.h"
 #include "game/characters/scr_chara_human_control.h"
-#include "game/system/sound/sound_manager.h"
 
 namespace FldStg::Blue {
 
@@ -17,33 +16,21 @@ constexpr std::string_view kSeatName = "prf_03_26_act_leb_eneloc";
 
 BringEnergyBall::BringEnergyBall(FldStgCtrlWork* work, engine::SceneObject* object, Milestone usedUp,
                                  engine::Callback<void()> putOnGround)
-    : FldStgActionObjectBring(work, object),
+    : CarriedObject(work, object, kMoveSound),
       _usedUp(std::move(usedUp)),
       m_putGroundAction(std::move(putOnGround)),
       m_bringFirstPosition(object->transform().Position()) {}
 
-void BringEnergyBall::ControlUpdate() {
-    if (_status != eCtrlSTATUS::Idle || !_IsActionIconApproachCheck()) {
-        return;
-    }
-    if (m_ParentCtrlWork->_ReqControlCharaObjectPickUp(this)) {
-        _SetApproachCtrlMode(eApproachCtrlMODE::VisualOnly);
-    } else {
-        m_ParentCtrlWork->_ReqControlCharaAction(eHumanActionID::IyaIya, true);
-    }
-}
-
 void BringEnergyBall::_PickUpEvent() {
     _status = eCtrlSTATUS::PickUp;
-    SoundManager::PlaySE(kMoveSound);
+    CarriedObject::_PickUpEvent();
 }
 
 void BringEnergyBall::_PutEvent(bool b_IsFree) {
     if (b_IsFree) {
         m_putGroundAction();
     }
-    _SetApproachCtrlMode(eApproachCtrlMODE::Active);
-    SoundManager::PlaySE(kMoveSound);
+    CarriedObject::_PutEvent(true);  // on a receiver too it keeps its icon
     _status = eCtrlSTATUS::Idle;
 }
 

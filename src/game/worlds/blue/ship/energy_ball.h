@@ -1,12 +1,13 @@
 #pragma once
 
+#include "game/works/machines/carried_object.h"
 #include "game/works/works.h"
 
 // The ship runs on glowing balls. The girl carries them to aliens and lifts.
 
 namespace FldStg::Blue {
 
-class BringEnergyBall final : public FldStgActionObjectBring {
+class BringEnergyBall final : public CarriedObject {
 public:
     // `putOnGround` is called when she puts it anywhere but on a receiver.
     BringEnergyBall(FldStgCtrlWork* work, engine::SceneObject* object, Milestone usedUp = {},
@@ -21,7 +22,7 @@ public:
 private:
     enum class eCtrlSTATUS { Idle, PickUp, Clear };
 
-    void ControlUpdate() override;
+    bool IsOffered() const override { return _status == eCtrlSTATUS::Idle; }
     void _PickUpEvent() override;
     void _PutEvent(bool b_IsFree) override;
 

@@ -40,11 +40,11 @@ const Lever* LeverOf(eLeverMachine machine) {
 LeverColor& LeverIn(eLeverMachine machine) {
     switch (machine) {
         case eLeverMachine::Left2F:
-            return GimmickRecord()._Left._leverColor2F;
+            return Saved()._Left._leverColor2F;
         case eLeverMachine::Left1F:
-            return GimmickRecord()._Left._leverColor1F;
+            return Saved()._Left._leverColor1F;
         case eLeverMachine::Right2F:
-            return GimmickRecord()._Right._leverColor1F;  // stored under this name, though it is upstairs
+            return Saved()._Right._leverColor1F;  // stored under this name, though it is upstairs
     }
 }
 

@@ -10,7 +10,6 @@ namespace FldStg::Blue {
 
 using namespace kvatRsrc::Names;
 using engine::Task;
-using SystemFade::eFadeStatus;
 
 struct GimickTransferMachineCommonCtrl::Machine {
     eFloatingID area;
@@ -80,7 +79,7 @@ GimickTransferMachineCommonCtrl::GimickTransferMachineCommonCtrl(FldStgFloatingC
 // On the left side the start point is only the cat's.
 void GimickTransferMachineCommonCtrl::_LocalStartUpSetting() {
     const Machine& machine = MachineOf(m_eMachineKind);
-    const bool arrives_here = map().m_ChgReqFloatingId() == machine.area && map().m_ChgReqApPointId() == machine.point;
+    const bool arrives_here = map().IsArrivingAt(machine.area, machine.point);
     if (arrives_here && (m_eMachineKind == Left1F || m_eMachineKind == LeftB1F)) {
         PutOn(machine, girl());
     }
@@ -130,10 +129,7 @@ Task<> GimickTransferMachineCommonCtrl::Vanish() {
     girl().object().SetActive(false);
     co_await Wait(EFFECT_WAIT_TIME - CHARA_HIDE_TIME);
     SetShown(flash, false);
-    m_FadeScrnClient.KickFadeOut();
-    do {
-        co_await NextUpdate();
-    } while (m_FadeScrnClient.GetFadeStatus() == eFadeStatus::FadeOutRUN);
+    co_await FadeOut();
     girl().object().SetActive(true);
 }
 
@@ -141,13 +137,11 @@ Task<> GimickTransferMachineCommonCtrl::AppearAt(const Machine& goal) {
     PutOn(goal, girl());
     PutOn(goal, *partner());
     co_await Wait(FADEOUT_WAIT_TIME);
-    m_FadeScrnClient.KickFadeIn();
+    KickFadeIn();
     SetShown(goal.arrival, true);
     PlaySound(snd0326sewrptransfer);
     co_await Wait(EFFECT_WAIT_TIME);
-    while (m_FadeScrnClient.GetFadeStatus() == eFadeStatus::FadeInRUN) {
-        co_await NextUpdate();
-    }
+    co_await WaitForFadeIn();
     SetShown(goal.arrival, false);
 }
 

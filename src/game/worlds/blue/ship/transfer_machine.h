@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/system/fades/fade_screen_client.h"
 #include "game/works/works.h"
 #include "game/worlds/blue/ship/transfer_panel.h"
 
@@ -28,7 +27,6 @@ private:
 
     eMachineKind m_eMachineKind;
     std::shared_ptr<ZoomTransferMachineCommon::OutData> _choice;
-    SystemFade::FadeScreenClient m_FadeScrnClient;
     bool _isDue = false;
 };
 

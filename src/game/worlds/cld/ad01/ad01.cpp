@@ -20,7 +20,7 @@ void FldStgFloating_Ad01::_LocalSettingBeforeResourceLoad() {
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_27_cld_cm1_prf_03_27_act_cm1_candl,
                                  .itemId = eItemID::Cld_CDL_PRT,
-                                 .done = CldRecord()._Ad01.isGetPrt});
+                                 .done = Progress()._Ad01.isGetPrt});
 }
 
 }  // namespace FldStg::Cld::Ad01

@@ -19,7 +19,7 @@ void FldStgFloating_Ad02::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimickGetBellCommon>({.objId = scn_03_27_cld_cm2_prf_03_27_obj_bell_red,
                                        .itemId = eItemID::Red_BELL,
                                        .popup = PopupKind::CAT_RED,
-                                       .done = CldRecord()._Ad02.isGetRedBell});
+                                       .done = Progress()._Ad02.isGetRedBell});
 }
 
 }  // namespace FldStg::Cld::Ad02

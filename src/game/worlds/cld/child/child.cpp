@@ -14,18 +14,18 @@ constexpr ObjectID kPegs[] = {scn_03_27_cld_cld_prf_03_27_act_cld_han_rod_L,
                               scn_03_27_cld_cld_prf_03_27_act_cld_han_rod_R};
 
 void MirrorToyBox() {
-    ShowPart(kToyBox, "door", CldRecord()._Child.toyState < ToyState::GetItem);
+    ShowPart(kToyBox, "door", Progress()._Child.toyState < ToyState::GetItem);
 }
 
 void MirrorBear() {
-    const FldStgProgressCtrl_Child& child = CldRecord()._Child;
-    ShowObject(scn_03_27_cld_cld_prf_03_27_act_cld_candl, child.pencilState < PencilState::FallCdlGot);
-    ShowObject(scn_03_27_cld_cld_prf_03_27_act_cld_mouse, !child.isGetCScrew);  // it holds the corkscrew
+    const FldStgProgressCtrl_Child& child = Progress()._Child;
+    FldStgCtrlWork::SetShown(scn_03_27_cld_cld_prf_03_27_act_cld_candl, child.pencilState < PencilState::FallCdlGot);
+    FldStgCtrlWork::SetShown(scn_03_27_cld_cld_prf_03_27_act_cld_mouse, !child.isGetCScrew);  // it holds the corkscrew
 }
 
 void MirrorSticks() {
-    ShowObject(kPegs[Center], CldRecord()._Child.isPlaceStickCenter);
-    ShowObject(kPegs[Right], CldRecord()._Child.isPlaceStickRight);
+    FldStgCtrlWork::SetShown(kPegs[Center], Progress()._Child.isPlaceStickCenter);
+    FldStgCtrlWork::SetShown(kPegs[Right], Progress()._Child.isPlaceStickRight);
 }
 
 // The toy in the room, whose monkeys sit as she has left them in the close-up.
@@ -37,7 +37,7 @@ public:
 private:
     void Initialize() override {
         MirroredZoom::Initialize();
-        ShowMonkeys(TowersAtLoad(CldRecord()._Child));
+        ShowMonkeys(TowersAtLoad(Progress()._Child));
     }
 
     void Update() override {
@@ -76,7 +76,7 @@ FldStgFloating_Child::FldStgFloating_Child(FldStgMapControl* map, const Floating
 }
 
 void FldStgFloating_Child::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_Child& child = CldRecord()._Child;
+    FldStgProgressCtrl_Child& child = Progress()._Child;
     AddWork<MirroredZoom>({kToyBox, stCld_11, MirrorToyBox});
     AddWork<CatAnnouncement>({.popup = PopupKind::CAT_GREEN, .when = child.isGetGreBell});
     AddWork<MirroredZoom>({scn_03_27_cld_cld_prf_03_27_act_cld_pencil, stCld_12, MirrorBear});

@@ -16,7 +16,7 @@ public:
     explicit FSCW_GimickZoomBoxCtrl(FldStgFloatingControl* area)
         : GimickZoomCommonCtrl(area, {.targetObjID = kSliderBox,
                                       .zoomContentID = stCld_7,
-                                      .done = {CldRecord()._Cook.m_boxState, BoxState::Finish}}) {}
+                                      .done = {Progress()._Cook.m_boxState, BoxState::Finish}}) {}
 
     bool IsOpen() { return CheckClear() && m_CtrlStatus() != eCtrlSTATUS::Zoom && m_boxAnim.HasEnded(); }
 
@@ -49,20 +49,21 @@ void MirrorCandleStand() {
         {"cok_candle_4", CandleState::AllCandleSet, CandleState::AllIgnition},
         {"cok_candle_2", CandleState::Finish, CandleState::Finish},
     };
-    const CandleState state = CldRecord()._Cook.m_candleState;
+    const CandleState state = Progress()._Cook.m_candleState;
     for (const auto& [look, from, to] : kLooks) {
         ShowPart(kCandleStand, look, state >= from && state <= to);
     }
 }
 
 void MirrorCake() {
-    const TableAState state = CldRecord()._Cook.m_tableAstate;
-    ShowObject(scn_03_27_cld_cok_prf_03_27_act_cok_lid, state < TableAState::UseDriver);
-    ShowObject(scn_03_27_cld_cok_prf_03_27_act_cok_cake, state < TableAState::GetCake);
+    const TableAState state = Progress()._Cook.m_tableAstate;
+    FldStgCtrlWork::SetShown(scn_03_27_cld_cok_prf_03_27_act_cok_lid, state < TableAState::UseDriver);
+    FldStgCtrlWork::SetShown(scn_03_27_cld_cok_prf_03_27_act_cok_cake, state < TableAState::GetCake);
 }
 
 void MirrorGlass() {
-    ShowObject(scn_03_27_cld_cok_prf_03_27_act_cok_juice, CldRecord()._Cook.m_tableBstate == TableBState::Finish);
+    FldStgCtrlWork::SetShown(scn_03_27_cld_cok_prf_03_27_act_cok_juice,
+                             Progress()._Cook.m_tableBstate == TableBState::Finish);
 }
 
 }  // namespace
@@ -81,7 +82,7 @@ FldStgFloating_Cook::FldStgFloating_Cook(FldStgMapControl* map, const FloatingLI
 }
 
 void FldStgFloating_Cook::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_Cook& cook = CldRecord()._Cook;
+    FldStgProgressCtrl_Cook& cook = Progress()._Cook;
     const engine::Ref<FSCW_GimickZoomBoxCtrl> box = AddWork<FSCW_GimickZoomBoxCtrl>();
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_27_cld_cok_prf_03_27_que_sbox_item,
                                  .itemId = eItemID::Cld_DRIVER,

@@ -15,7 +15,7 @@ FldStgFloating_Entrance::FldStgFloating_Entrance(FldStgMapControl* map, const Fl
 void FldStgFloating_Entrance::_LocalSettingBeforeResourceLoad() {
     using namespace FldStg::Entrance;
     AddWork<FSCW_CommonFirstInEvent>(
-        {.tlId = scn_03_90_ent_ent_cld_tl_03_90_que_ent_01_01_entrance, .done = CldRecord()._Entrance.isFirstEvent});
+        {.tlId = scn_03_90_ent_ent_cld_tl_03_90_que_ent_01_01_entrance, .done = Progress()._Entrance.isFirstEvent});
     AddWork<FSCW_GimickStartEventCommonCtrl>({.targetObjectID = scn_03_90_ent_ent_cld_prf_03_90_act_ent_pic_a,
                                               .targetTL = scn_03_90_ent_ent_cld_tl_03_90_que_ent_02_01_cld_start,
                                               .area = eFloatingID::Photo,
@@ -26,7 +26,7 @@ void FldStgFloating_Entrance::_LocalSettingBeforeResourceLoad() {
         {scn_03_90_ent_ent_cld_prf_03_90_act_ent_pic_c, scn_03_90_ent_ent_cld_tl_03_90_que_ent_04_01_old_lock});
     AddWork<GimickCommonZoomBlockadeDoor>({.objID = scn_03_90_ent_ent_cld_prf_03_90_act_ent_gate});  // no lamp burns
     AddWork<FSCW_GimickEndEventCommonCtrl>(
-        {.targetTL = scn_03_90_ent_ent_cld_tl_03_90_que_ent_02_02_cld_allclear, .when = CldRecord()._Photo.isEscape});
+        {.targetTL = scn_03_90_ent_ent_cld_tl_03_90_que_ent_02_02_cld_allclear, .when = Progress()._Photo.isEscape});
 }
 
 }  // namespace FldStg::Cld::Entrance

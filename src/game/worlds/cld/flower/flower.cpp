@@ -27,13 +27,13 @@ public:
 private:
     // The bed keeps the power, also when she doesn't look at it now.
     void ActionUsePanel() override {
-        FldStgProgressCtrl_Flower& flower = CldRecord()._Flower;
+        FldStgProgressCtrl_Flower& flower = Progress()._Flower;
         flower.isUsePnael = flower.isUsePnael || flower.flowerState == FlowerState::Off;
     }
 };
 
 void MirrorBed() {
-    const bool has_grown = CldRecord()._Flower.flowerState >= FlowerState::GetItem;
+    const bool has_grown = Progress()._Flower.flowerState >= FlowerState::GetItem;
     ShowPart(kBed, "sprout", !has_grown);
     ShowPart(kBed, "plant", has_grown);
 }
@@ -56,10 +56,10 @@ public:
         : GimickRequest(area, {.targetObjectID = scn_03_27_cld_flo_prf_03_27_obj_brd_flo,
                                .eItemIDs = {eItemID::Cld_GRAPE},
                                .clearTlID = scn_03_27_cld_flo_tl_03_27_que_flo_03_02_eat,
-                               .done = CldRecord()._Flower.isEndEvent3}) {}
+                               .done = Progress()._Flower.isEndEvent3}) {}
 
 private:
-    void OnRestored() override { SetShown(kBirdsButton, !CldRecord()._Flower.isGetButton); }
+    void OnRestored() override { SetShown(kBirdsButton, !Progress()._Flower.isGetButton); }
 };
 
 }  // namespace
@@ -80,7 +80,7 @@ FldStgFloating_Flower::FldStgFloating_Flower(FldStgMapControl* map, const Floati
 }
 
 void FldStgFloating_Flower::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_Flower& flower = CldRecord()._Flower;
+    FldStgProgressCtrl_Flower& flower = Progress()._Flower;
     _GimickElectricCtrl = AddWork<FSCW_GimickElectricCtrl>();
     AddWork<FSCW_GimickZoomFlowerCtrl>();
 
@@ -114,10 +114,6 @@ void FldStgFloating_Flower::_LocalSettingBeforeResourceLoad() {
                                               .finishTlID = scn_03_27_cld_flo_tl_03_27_que_flo_05_01_switch,
                                               .sound = snd0303seireshlswitch,
                                               .done = flower.isEndEvent5});
-}
-
-void FldStgFloating_Flower::SetData() {
-    m_spdData = map().m_SpeechBubbleManager->GetSpeechBubbleData(&map().m_ControlTargetCharaCtrl->object());
 }
 
 bool FldStgFloating_Flower::GetIsElectric() const {

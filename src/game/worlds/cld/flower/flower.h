@@ -21,7 +21,6 @@ public:
 
 private:
     void _LocalSettingBeforeResourceLoad() override;
-    void SetData() override;
 
     engine::Ref<Common::Electric::FSCW_GimickElectricCommonCtrl> _GimickElectricCtrl;
 };

@@ -15,7 +15,7 @@ enum Bubble { Cake, Flowers, Music, Camera, AsksForPhoto };
 using Pose = scr_CharaHmnCldControl::eAcpHumanCldID;
 
 bool IsPhotoTaken() {
-    return CldRecord()._Photo.stageState > StageState::Event4End;
+    return Progress()._Photo.stageState > StageState::Event4End;
 }
 
 // The hint book goes by what he has shown.
@@ -51,7 +51,7 @@ void FSCW_GimickCameraCtrl::ControlUpdate() {
     if (!m_targetObj->_IsActionIconApproachCheck()) {
         return;
     }
-    const FldStgProgressCtrl_Photo& photo = CldRecord()._Photo;
+    const FldStgProgressCtrl_Photo& photo = Progress()._Photo;
     const bool is_ready = photo.isSetCake && photo.takePicState > TakePictureState::ChengeEye;
     m_targetObj->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
     RunEvent(is_ready ? &FSCW_GimickCameraCtrl::TakePhoto : &FSCW_GimickCameraCtrl::TellWhatIsMissing);
@@ -62,7 +62,7 @@ Task<> FSCW_GimickCameraCtrl::TellWhatIsMissing() {
     do {
         co_await NextUpdate();
     } while (BoyOf(*this)._IsCheckNowActionCtrlID(eHumanActionID::IyaIya));
-    co_await Say(&BoyOf(*this).object(), NoteNextWish(CldRecord()._Photo));
+    co_await Say(&BoyOf(*this).object(), NoteNextWish(Progress()._Photo));
     m_targetObj->_SetApproachCtrlMode(eApproachCtrlMODE::Active);
 }
 
@@ -71,7 +71,7 @@ Task<> FSCW_GimickCameraCtrl::TakePhoto() {
     Item::ItemInventoryManager::RequestItemAdd(eItemID::Cld_PHOTO);
     co_await WaitForItemBar();
     _ReqControlCharaAction(eHumanActionID::Free);
-    CldRecord()._Photo.stageState = StageState::Event6End;
+    Progress()._Photo.stageState = StageState::Event6End;
 }
 
 // --- The boy
@@ -81,7 +81,7 @@ FSCW_GimickChildCtrl::FSCW_GimickChildCtrl(FldStgFloatingControl* area)
                            .clearTlID = scn_03_27_cld_pho_tl_03_27_que_pho_07_01_give_0,
                            .bubble = AsksForPhoto,
                            .isRestored = false,
-                           .done = {CldRecord()._Photo.stageState, StageState::Event7End}}) {}
+                           .done = {Progress()._Photo.stageState, StageState::Event7End}}) {}
 
 FldStgActionObject* FSCW_GimickChildCtrl::Target() {
     return BoyOf(*this).m_FldStgActObject.get();
@@ -101,7 +101,7 @@ void FSCW_GimickChildCtrl::ControlUpdate() {
 }
 
 Task<> FSCW_GimickChildCtrl::Chat() {
-    CldRecord()._Photo.isFirstTalk = true;
+    Progress()._Photo.isFirstTalk = true;
     m_targetObj()->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
     co_await Say(&BoyOf(*this).object(), Camera);
     m_targetObj()->_SetApproachCtrlMode(eApproachCtrlMODE::Active);

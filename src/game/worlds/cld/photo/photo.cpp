@@ -45,18 +45,18 @@ constexpr struct {
 };
 
 void MirrorPhotoSet() {
-    const FldStgProgressCtrl_Photo& photo = CldRecord()._Photo;
-    ShowObject(scn_03_27_cld_pho_prf_03_27_act_pho_cake, photo.isSetCake);
-    ShowObject(scn_03_27_cld_pho_prf_03_27_act_pho_grmp_B, photo.isSetParts);
-    ShowObject(scn_03_27_cld_pho_prf_03_27_act_pho_rec, photo.isSetRecord);
-    ShowObject(scn_03_27_cld_pho_prf_03_27_act_pho_handle, photo.isSetHandle);
-    ShowObject(scn_03_27_cld_pho_prf_03_27_eff_onpu, photo.takePicState > TakePictureState::Default);
+    const FldStgProgressCtrl_Photo& photo = Progress()._Photo;
+    FldStgCtrlWork::SetShown(scn_03_27_cld_pho_prf_03_27_act_pho_cake, photo.isSetCake);
+    FldStgCtrlWork::SetShown(scn_03_27_cld_pho_prf_03_27_act_pho_grmp_B, photo.isSetParts);
+    FldStgCtrlWork::SetShown(scn_03_27_cld_pho_prf_03_27_act_pho_rec, photo.isSetRecord);
+    FldStgCtrlWork::SetShown(scn_03_27_cld_pho_prf_03_27_act_pho_handle, photo.isSetHandle);
+    FldStgCtrlWork::SetShown(scn_03_27_cld_pho_prf_03_27_eff_onpu, photo.takePicState > TakePictureState::Default);
     if (!photo.isPicNoFirstOpen) {
         return;  // the flowers stand as the scene has them
     }
     for (const auto& [item, at_place] : kFlowers) {
         for (std::size_t place = 0; place < std::size(kFlowerPlaces); ++place) {
-            ShowObject(at_place[place], photo.*kFlowerPlaces[place] == item);
+            FldStgCtrlWork::SetShown(at_place[place], photo.*kFlowerPlaces[place] == item);
         }
     }
 }
@@ -75,7 +75,7 @@ private:
     }
 
     void LetBoySmile() const {
-        if (CldRecord()._Photo.takePicState >= TakePictureState::Clear) {
+        if (Progress()._Photo.takePicState >= TakePictureState::Clear) {
             BoyOf(*this).ReqOrderIdleMotion(scr_CharaHmnCldControl::eAcpHumanCldID::Smile, true);
         }
     }
@@ -97,10 +97,10 @@ private:
     void CloseZoomEvent() override { ObjectUpdate(); }
 
     void ObjectUpdate() {
-        const BirdState state = CldRecord()._Photo.birdState;
+        const BirdState state = Progress()._Photo.birdState;
         const bool is_on_dish = state > BirdState::Bikkuri;
         SetShown(scn_03_27_cld_pho_prf_03_27_obj_brd_pho_L, is_on_dish);
-        SetShown(scn_03_27_cld_pho_prf_03_27_obj_brd_pho_R, !is_on_dish && CldRecord()._Flower.isEndEvent3);
+        SetShown(scn_03_27_cld_pho_prf_03_27_obj_brd_pho_R, !is_on_dish && Progress()._Flower.isEndEvent3);
         SetShown(scn_03_27_cld_pho_prf_03_27_obj_esa, state > BirdState::BirdMove);
         SetShown(scn_03_27_cld_pho_prf_03_27_act_pho_grmp_A, state != BirdState::Finish);
 
@@ -131,7 +131,7 @@ FldStgFloating_Photo::FldStgFloating_Photo(FldStgMapControl* map, const Floating
 }
 
 void FldStgFloating_Photo::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_Photo& photo = CldRecord()._Photo;
+    FldStgProgressCtrl_Photo& photo = Progress()._Photo;
     AddWork<FSCW_CommonFirstInEvent>({.tlId = scn_03_27_cld_pho_tl_03_27_que_pho_01_01_event,
                                       .popup = PopupKind::STAGE7_START,
                                       .done = {photo.stageState, StageState::FirstEventEnd}});
@@ -142,12 +142,12 @@ void FldStgFloating_Photo::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimickZoomTakePictureCtrl>();
     AddWork<FSCW_EventExitPicFrameCommonCtrl>({.prfDoor = kFrame,
                                                .tlExitDoor = scn_03_27_cld_pho_tl_03_27_que_pho_08_02_warp,
-                                               .progress = &CldRecord()._Door,
+                                               .progress = &Progress()._Door,
                                                .done = photo.isEscape});
     AddWork<FSCW_GimickPicFrameCommonCtrl>({.prfDoor = kFrame,
                                             .zoomContentDoor = stCld_Door,
                                             .tlDoorOpen = scn_03_27_cld_pho_tl_03_27_que_pho_08_01_dooropen,
-                                            .progress = &CldRecord()._Door});
+                                            .progress = &Progress()._Door});
     AddWork<ItemChanger>({.objId = scn_03_27_cld_pho_prf_03_27_act_pho_fun,
                           .takes = eItemID::Cld_WCAN,
                           .gives = eItemID::Cld_WCAN_WATER,

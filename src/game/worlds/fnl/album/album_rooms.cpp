@@ -88,7 +88,7 @@ private:
 
         _ReqFieldCtrlEventStart();
         co_await PlayInPlace(scn_03_31_fnl_ald_tl_03_31_que_ald_05_01_gogate_fnl_2);
-        World()._AlbumD.stageState = StateD::Clear;
+        Progress()._AlbumD.stageState = StateD::Clear;
         m_isPassed = true;
         _ReqFieldCtrlEventFinsh();
         SetShown(scn_03_31_fnl_ald_prf_03_31_col_ala_albm_off_wall, false);
@@ -124,7 +124,7 @@ FldStgFloating_AlbumA::FldStgFloating_AlbumA(FldStgMapControl* map, const Floati
 }
 
 void FldStgFloating_AlbumA::_LocalSettingBeforeResourceLoad() {
-    StateA& state = World()._AlbumA.stageState;
+    StateA& state = Progress()._AlbumA.stageState;
     AddWork<FSCW_CommonFirstInEvent>({.tlId = scn_03_31_fnl_ala_tl_03_31_que_ala_01_01_event,
                                       .popup = PopupKind::STAGE11_START,
                                       .done = {state, StateA::FirstEvent}});
@@ -142,8 +142,8 @@ void FldStgFloating_AlbumA::_LocalSettingBeforeResourceLoad() {
 }
 
 void FldStgFloating_AlbumA::_LocalStartUpSetting() {
-    m_grandfather.Show(World()._AlbumB.stageState == StateB::None && World()._RailCar.isGetKeyA &&
-                       World()._AlbumA.stageState < StateA::ClearKey);
+    m_grandfather.Show(Progress()._AlbumB.stageState == StateB::None && Progress()._RailCar.isGetKeyA &&
+                       Progress()._AlbumA.stageState < StateA::ClearKey);
 }
 
 // --- The second
@@ -171,13 +171,13 @@ void FldStgFloating_AlbumB::_LocalSettingBeforeResourceLoad() {
                                          .pieceItem = Zoom::eItemID::Fnl_PIECE_B,
                                          .opening = scn_03_31_fnl_alb_tl_03_31_que_alb_03_02_gogate_albC_2,
                                          .wall = scn_03_31_fnl_alb_prf_03_31_col_ala_albm_off_wall,
-                                         .done = {World()._AlbumB.stageState, StateB::ClearKey}});
+                                         .done = {Progress()._AlbumB.stageState, StateB::ClearKey}});
 }
 
 void FldStgFloating_AlbumB::_LocalStartUpSetting() {
-    StateB& state = World()._AlbumB.stageState;
+    StateB& state = Progress()._AlbumB.stageState;
     state = std::max(state, StateB::Visit);
-    m_grandfather.Show(World()._AlbumC.stageState == StateC::None && World()._Container.isGetKeyB &&
+    m_grandfather.Show(Progress()._AlbumC.stageState == StateC::None && Progress()._Container.isGetKeyB &&
                        state < StateB::ClearKey);
 }
 
@@ -214,14 +214,14 @@ void FldStgFloating_AlbumC::_LocalSettingBeforeResourceLoad() {
                                          .pieceItem = Zoom::eItemID::Fnl_PIECE_C,
                                          .opening = scn_03_31_fnl_alc_tl_03_31_que_alc_04_02_gogate_albD_2,
                                          .wall = scn_03_31_fnl_alc_prf_03_31_col_ala_albm_off_wall,
-                                         .done = {World()._AlbumC.stageState, StateC::ClearKey}});
+                                         .done = {Progress()._AlbumC.stageState, StateC::ClearKey}});
 }
 
 void FldStgFloating_AlbumC::_LocalStartUpSetting() {
-    StateC& state = World()._AlbumC.stageState;
+    StateC& state = Progress()._AlbumC.stageState;
     state = std::max(state, StateC::Visit);
     const bool is_next =
-        World()._AlbumD.stageState == StateD::None && World()._Home.isEvent15B && state < StateC::ClearKey;
+        Progress()._AlbumD.stageState == StateD::None && Progress()._Home.isEvent15B && state < StateC::ClearKey;
     m_grandfather.Show(is_next);
     if (is_next) {
         ChangeBGM();
@@ -247,7 +247,7 @@ void FldStgFloating_AlbumD::_LocalSettingBeforeResourceLoad() {
 }
 
 void FldStgFloating_AlbumD::_LocalStartUpSetting() {
-    StateD& state = World()._AlbumD.stageState;
+    StateD& state = Progress()._AlbumD.stageState;
     state = std::max(state, StateD::Visit);
     m_grandfather.Show(true);
 }

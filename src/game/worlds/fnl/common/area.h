@@ -3,7 +3,7 @@
 #include "catalogue/names.h"
 #include "game/works/works.h"
 #include "game/worlds/fnl/fnl_map_control.h"
-#include "game/worlds/fnl/fnl_record.h"
+#include "game/worlds/fnl/fnl_records.h"
 
 // For the source file of an area or a work of this world: the short names, and what most of them are put together with.
 

@@ -17,8 +17,4 @@ void CatArea::AddMagicCircle(ObjectID circle, TimelineID flight) {
     AddWork<FSCW_CommonMagicCircle2nd>({.objId = circle, .tlId = flight, .catBusy = CatBusy()});
 }
 
-void CatArea::SetData() {
-    m_spdData = map().m_SpeechBubbleManager->GetSpeechBubbleData(&map().m_ControlTargetCharaCtrl->object());
-}
-
 }  // namespace FldStg::Fnl

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/run/clock.h"
 #include "game/zoom/kit/prop.h"
+#include "game/zoom/kit/tween.h"
 
 namespace FldStg::Fnl {
 
@@ -12,8 +12,7 @@ public:
         part_ = &part;
         from_ = part.Place().xy();
         goal_ = goal;
-        seconds_ = seconds;
-        gone_ = 0.0f;
+        time_ = Zoom::Tween(seconds);
     }
 
     bool IsMoving() const { return static_cast<bool>(part_); }
@@ -22,11 +21,10 @@ public:
         if (!part_) {
             return;
         }
-        gone_ += engine::clock::FrameTime();
-        const bool has_arrived = gone_ >= seconds_;
-        const engine::Vector2 place = has_arrived ? goal_ : from_ + (goal_ - from_) * (gone_ / seconds_);
+        time_.Step();
+        const engine::Vector2 place = time_.IsOver() ? goal_ : from_ + (goal_ - from_) * time_.Rate();
         part_->MoveTo(place.x, place.y);
-        if (has_arrived) {
+        if (time_.IsOver()) {
             part_ = nullptr;
         }
     }
@@ -35,8 +33,7 @@ private:
     engine::Ref<Zoom::Prop> part_;
     engine::Vector2 from_;
     engine::Vector2 goal_;
-    float seconds_ = 0.0f;
-    float gone_ = 0.0f;
+    Zoom::Tween time_{0.0f};
 };
 
 }  // namespace FldStg::Fnl

@@ -2,8 +2,8 @@
 
 #include "game/works/cats/ropes.h"
 #include "game/works/cats/sonar_point.h"
+#include "game/works/everyday/idlers.h"
 #include "game/worlds/fnl/common/area.h"
-#include "game/worlds/fnl/common/dolls.h"
 #include "game/worlds/fnl/container/magnets.h"
 #include "game/worlds/fnl/container/yard_events.h"
 
@@ -12,7 +12,7 @@ namespace FldStg::Fnl::Container {
 namespace {
 
 FldStgProgressCtrl_Container& Record() {
-    return World()._Container;
+    return Progress()._Container;
 }
 
 // The blue cat finds a lever behind boards, and that opens the gate from the corner to the yard.
@@ -95,7 +95,7 @@ public:
 
 private:
     void Update() override {
-        m_targetObj()->_SetActionIconActive(Machines()._Container.containerB == ContainerPlace::RightLower, false);
+        m_targetObj()->_SetActionIconActive(Saved()._Container.containerB == ContainerPlace::RightLower, false);
     }
 };
 
@@ -141,9 +141,9 @@ void FldStgFloating_Container::_LocalSettingBeforeResourceLoad() {
         {.objId = scn_03_31_fnl_ctn_prf_03_31_obj_key_B, .itemId = eItemID::Fnl_KeyB, .done = Record().isGetKeyB});
     AddWork<FSCW_GimickEvent20Ctrl>();
     AddWork<FSCW_GimickEvent23Ctrl>();
-    AddWork<FSCW_GimickCharaCtrl>({{scn_03_31_fnl_ctn_prf_03_31_obj_dol_blu_ani, ani0331objdolbluaniidl},
-                                   {scn_03_31_fnl_ctn_prf_03_06_obj_bea_ani, ani0331objbeastafan},
-                                   {scn_03_31_fnl_ctn_prf_03_31_obj_fox_ani, ani0331objfoxstafan}});
+    AddWork<Idlers>({{scn_03_31_fnl_ctn_prf_03_31_obj_dol_blu_ani, ani0331objdolbluaniidl},
+                     {scn_03_31_fnl_ctn_prf_03_06_obj_bea_ani, ani0331objbeastafan},
+                     {scn_03_31_fnl_ctn_prf_03_31_obj_fox_ani, ani0331objfoxstafan}});
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_5);
 }
 
@@ -170,12 +170,12 @@ void FldStgFloating_Container::AddMachine() {
 }
 
 void FldStgFloating_Container::_LocalLoadedAfterSetting() {
-    CatArea::_LocalLoadedAfterSetting();
     m_grandfather.SetUp(*this, scn_03_31_fnl_ctn_prf_10_10_chr_gf3, Grandfather::Icon::Yes);
 }
 
 void FldStgFloating_Container::_LocalStartUpSetting() {
-    m_grandfather.Show(World()._AlbumB.stageState >= FldStgProgressCtrl_AlbumB::eState::Visit && !Record().isGetKeyB);
+    m_grandfather.Show(Progress()._AlbumB.stageState >= FldStgProgressCtrl_AlbumB::eState::Visit &&
+                       !Record().isGetKeyB);
 }
 
 }  // namespace FldStg::Fnl::Container

@@ -11,7 +11,7 @@ namespace FldStg::Fnl::Container {
 namespace {
 
 using enum ContainerPlace;
-using Saved = SaveData::FldStgDataFnl::FldStgFnlGimickContainer;
+using Machine = SaveData::FldStgDataFnl::FldStgFnlGimickContainer;
 
 constexpr TimelineID kLeverToS = scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_lev_S;
 constexpr TimelineID kLeverToN = scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_lev_N;
@@ -26,13 +26,13 @@ constexpr TimelineID kSwitchUp = scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_swh_1;
 
 enum class Magnet { A, D };
 enum class Pole { N, S };
-constexpr auto B = &Saved::containerB;
-constexpr auto C = &Saved::containerC;
+constexpr auto B = &Machine::containerB;
+constexpr auto C = &Machine::containerC;
 
 struct Move {
     Magnet magnet;
     Pole pole;
-    ContainerPlace Saved::* container;
+    ContainerPlace Machine::* container;
     ContainerPlace from;
     ContainerPlace to;
     TimelineID timeline;
@@ -49,12 +49,12 @@ constexpr Move kMoves[] = {
     {Magnet::D, Pole::S, C, LeftUpper, RightUpper, scn_03_31_fnl_ctn_tl_03_31_que_ctn_00_00_Scnt_B_B_rep},
 };
 
-Saved& State() {
-    return Machines()._Container;
+Machine& State() {
+    return Saved()._Container;
 }
 
 bool IsFenceLocked() {
-    return World()._Container.zoomPoleStatus == PoleStatus::Solved;
+    return Progress()._Container.zoomPoleStatus == PoleStatus::Solved;
 }
 
 // And with it the switch is down.
@@ -140,7 +140,7 @@ void FSCW_GimickContainerCtrl::RestoreContainers() {
 void FSCW_GimickContainerCtrl::ShowWhatCanBeUsed() const {
     m_boxes.forD->VisibleActionIcon(!IsMagnetRaised());
     m_boxes.forRaisedD->VisibleActionIcon(IsMagnetRaised());
-    m_boxes.forA->VisibleActionIcon(World()._Container.isEvent19);
+    m_boxes.forA->VisibleActionIcon(Progress()._Container.isEvent19);
     m_groundSwitch->m_buttonObj()->_SetActionIconActive(!IsFenceRight(), false);
     m_wallButton->m_obj()->_SetActionIconActive(IsMagnetRaised(), false);
 
@@ -168,7 +168,7 @@ void FSCW_GimickContainerCtrl::OnPower() {
 
 Task<> FSCW_GimickContainerCtrl::PullLever() {
     const bool turns_to_s = !State()._IsOnLever;
-    World()._Container.isMoveLever = true;
+    Progress()._Container.isMoveLever = true;
     co_await Play(turns_to_s ? kLeverToS : kLeverToN);
     State()._IsOnLever = turns_to_s;
     co_await Play(turns_to_s ? kMagnetsToS : kMagnetsToN);
@@ -207,7 +207,7 @@ std::vector<TimelineID> FSCW_GimickContainerCtrl::ApplyMagnets() const {
             timelines.push_back(move.timeline);
         }
     }
-    World()._Container.isHintB1_4 |= State().containerB == RightLower && State().containerC == RightLower;
+    Progress()._Container.isHintB1_4 |= State().containerB == RightLower && State().containerC == RightLower;
     return timelines;
 }
 

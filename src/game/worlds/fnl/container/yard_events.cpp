@@ -17,7 +17,7 @@ constexpr TimelineID kPushing = scn_03_31_fnl_ctn_tl_03_31_que_ctn_19_01_yelcont
 constexpr auto kFromWhereSheStands = FldStgActionObject::eAIconTouchMoveRotMODE::RotOnly;
 
 FldStgProgressCtrl_Container& Record() {
-    return World()._Container;
+    return Progress()._Container;
 }
 
 }  // namespace
@@ -75,7 +75,7 @@ void FSCW_GimickRopeOnCtrl::InitializeSetting() {
 }
 
 FSCW_GimickRopeCtrl::FSCW_GimickRopeCtrl(FldStgFloatingControl* area)
-    : Fading(area, {.foot = {kHangingRope}, .top = {kRopeBase}, .when = Record().isRopeOn}) {}
+    : FSCW_GimickRopeCommonCtrl(area, {.foot = {kHangingRope}, .top = {kRopeBase}, .when = Record().isRopeOn}) {}
 
 Task<> FSCW_GimickRopeCtrl::LoadAsync() {
     ReqAddLoadResource(snd0331sectnropeup);
@@ -94,10 +94,11 @@ void FSCW_GimickRopeCtrl::OnHung() {
 
 Task<> FSCW_GimickRopeCtrl::ClimbTo(engine::Vector3 from_container) {
     PlaySound(snd0331sectnropeup);
-    co_await Darken(0.5f);
+    co_await FadeOut();
+    co_await Wait(0.5f);
     const engine::Vector3 container = ObjectOf(scn_03_31_fnl_ctn_prf_03_31_act_ctn_cont_sb).transform().Position();
     girl().SetPostion(container + from_container, false, true);
-    co_await Brighten();
+    co_await FadeIn();
 }
 
 // --- The dig

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/works/base/gimmick.h"
 #include "game/works/everyday/events.h"
 #include "game/works/requests/request.h"
-#include "game/worlds/fnl/common/fading.h"
 #include "game/worlds/fnl/common/grandfather.h"
 #include "game/worlds/fnl/common/rope.h"
 
@@ -41,7 +41,7 @@ private:
 };
 
 // That rope moves with its container, so she climbs it in the dark.
-class FSCW_GimickRopeCtrl final : public Fading<FSCW_GimickRopeCommonCtrl> {
+class FSCW_GimickRopeCtrl final : public FSCW_GimickRopeCommonCtrl {
 public:
     explicit FSCW_GimickRopeCtrl(FldStgFloatingControl* area);
 

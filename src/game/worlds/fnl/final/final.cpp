@@ -30,7 +30,7 @@ public:
     using Gimmick::Gimmick;
 
 private:
-    static bool& IsSeen() { return World()._Final.isFirstEvent; }
+    static bool& IsSeen() { return Progress()._Final.isFirstEvent; }
 
     static void Cover(bool is_covered) {
         ObjectOf(scn_03_31_fnl_fnl_prf_10_00_com_pnl_fade).Get<engine::ui::Image>()->color.a = is_covered ? 1.0f : 0.0f;
@@ -104,7 +104,7 @@ private:
 class FSCW_GimmickAccessBlackCat final : public TouchGimmick {
 public:
     explicit FSCW_GimmickAccessBlackCat(FldStgFloatingControl* area)
-        : TouchGimmick(area, {.objId = kBlackCat, .done = World()._Final.pieceABCDGet}) {}
+        : TouchGimmick(area, {.objId = kBlackCat, .done = Progress()._Final.pieceABCDGet}) {}
 
 private:
     void ShowAsDone() override { Restore(kCatSteps, kDoorRises); }
@@ -157,7 +157,7 @@ void FldStgFloating_Final::_LocalSettingBeforeResourceLoad() {
                                        .zoomContentDoor = stFnlDoor,
                                        .tlDoorOpen = scn_03_31_fnl_fnl_tl_03_31_que_fnl_07_01_allclear,
                                        .prevTl = kCatSteps,
-                                       .progress = &World()._Door});
+                                       .progress = &Progress()._Door});
 }
 
 void FldStgFloating_Final::_LocalRegistCollectResources() {
@@ -172,7 +172,7 @@ void FldStgFloating_Final::_LocalLoadedAfterSetting() {
 
 void FldStgFloating_Final::_LocalStartUpSettingTop() {
     AsFnl(map()).ReqChangeControlTargetCharaGf();
-    if (!World()._Final.isFirstEvent) {
+    if (!Progress()._Final.isFirstEvent) {
         AsFnl(map()).RequestItemSelector_ReOpen();
     }
 }

@@ -14,7 +14,7 @@ constexpr TimelineID kAlbumIsFull = scn_03_31_fnl_hom_tl_03_31_que_hom_15_01_alb
 }  // namespace
 
 void FSCW_GimickAlbum::InitializeSetting() {
-    const FldStgProgressCtrl_Home& home = World()._Home;
+    const FldStgProgressCtrl_Home& home = Progress()._Home;
     m_targetObj = AddActionObject(scn_03_31_fnl_hom_prf_03_31_act_hom_abm);
     if (home.isEvent15A) {
         Restore(kAlbumIsFull, kLastPhoto);
@@ -32,7 +32,7 @@ void FSCW_GimickAlbum::ControlUpdate() {
     if (!m_targetObj->_IsActionIconApproachCheck()) {
         return;
     }
-    if (World()._Home.isClearCatBell && !World()._Home.isEvent13) {
+    if (Progress()._Home.isClearCatBell && !Progress()._Home.isEvent13) {
         RunEvent(&FSCW_GimickAlbum::MeetGrandfather);
     } else {
         Run(LookInside());
@@ -42,7 +42,7 @@ void FSCW_GimickAlbum::ControlUpdate() {
 Task<> FSCW_GimickAlbum::MeetGrandfather() {
     co_await Play(kHeComesOut);
     m_grandfather.StandIdle();
-    World()._Home.isEvent13 = true;
+    Progress()._Home.isEvent13 = true;
 }
 
 Task<> FSCW_GimickAlbum::LookInside() {
@@ -56,10 +56,10 @@ Task<> FSCW_GimickAlbum::LookInside() {
     }
     if (result == Success) {
         _ReqFieldCtrlEventStart();
-        co_await (World()._Home.isClearAlbum ? Finish() : GetLastPhoto());
+        co_await (Progress()._Home.isClearAlbum ? Finish() : GetLastPhoto());
         _ReqFieldCtrlEventFinsh();
     }
-    if (!World()._Home.isEvent15A) {
+    if (!Progress()._Home.isEvent15A) {
         m_targetObj->_SetApproachCtrlMode(eApproachCtrlMODE::Active);
     }
 }
@@ -68,13 +68,13 @@ Task<> FSCW_GimickAlbum::GetLastPhoto() {
     co_await PlayInPlace(kLastPhoto);
     Item::ItemInventoryManager::RequestItemAdd(eItemID::Fnl_LastPhoto);
     co_await WaitForItemBar();
-    World()._Home.isEvent14 = true;
+    Progress()._Home.isEvent14 = true;
     _ReqControlCharaAction(eHumanActionID::Free);
 }
 
 Task<> FSCW_GimickAlbum::Finish() {
     co_await PlayInPlace(kAlbumIsFull);
-    World()._Home.isEvent15A = true;
+    Progress()._Home.isEvent15A = true;
 }
 
 }  // namespace FldStg::Fnl::Home

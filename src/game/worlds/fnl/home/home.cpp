@@ -2,9 +2,9 @@
 
 #include "engine/ui/graphic.h"
 #include "game/characters/cast/world_people.h"
+#include "game/works/base/gimmick.h"
+#include "game/works/everyday/idlers.h"
 #include "game/worlds/fnl/common/area.h"
-#include "game/worlds/fnl/common/dolls.h"
-#include "game/worlds/fnl/common/fading.h"
 #include "game/worlds/fnl/home/album_events.h"
 #include "game/worlds/fnl/home/paper_heap.h"
 
@@ -20,7 +20,7 @@ constexpr ObjectID kKey = scn_03_31_fnl_hom_prf_03_31_obj_key_C;
 constexpr TimelineID kRaftIsBuilt = scn_03_31_fnl_hom_tl_03_31_que_hom_11_01_wbl_ikd;
 
 FldStgProgressCtrl_Home& Record() {
-    return World()._Home;
+    return Progress()._Home;
 }
 
 // She takes the light blue bell from the raft, and it drifts off with her.
@@ -94,18 +94,19 @@ private:
 };
 
 // That gate, on later visits.
-class FSCW_GimickGateCtrl final : public Fading<TouchGimmick> {
+class FSCW_GimickGateCtrl final : public TouchGimmick {
 public:
     explicit FSCW_GimickGateCtrl(FldStgFloatingControl* area)
-        : Fading(area,
-                 {.objId = scn_03_31_fnl_hom_prf_03_31_act_hom_catgate, .isReUse = true, .when = Record().isEvent15B}) {
-    }
+        : TouchGimmick(
+              area,
+              {.objId = scn_03_31_fnl_hom_prf_03_31_act_hom_catgate, .isReUse = true, .when = Record().isEvent15B}) {}
 
 private:
     void _LocalStartUpSetting() override { object().SetActive(Record().isEvent15B); }
 
     Task<> Perform() override {
-        co_await Darken(1.0f);
+        co_await FadeOut();
+        co_await Wait(1.0f);
         AsFnl(map()).AlbumBgmChange();
         LeaveFor({.area = Area::AlbumC, .is_dark_already = true});
     }
@@ -166,36 +167,35 @@ void FldStgFloating_Home::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_CommonGetItem>({.objId = kEmblemB, .itemId = eItemID::Fnl_EmblemB, .done = Record().isGetEmblemB});
     AddWork<FSCW_GetKeyCCtrl>();
     AddWork<FSCW_GimickGateCtrl>();
-    AddWork<FSCW_GimickCharaCtrl>({{scn_03_31_fnl_hom_prf_03_31_obj_dol_yel_ani, ani0331objdolyelaniidl},
-                                   {scn_03_31_fnl_hom_prf_03_31_obj_dol_wbl_ani, ani0331objdolwblaniidl},
-                                   {scn_03_31_fnl_hom_prf_03_31_obj_dol_mgo_ani, ani0331objdolmgoaniidl}});
+    AddWork<Idlers>({{scn_03_31_fnl_hom_prf_03_31_obj_dol_yel_ani, ani0331objdolyelaniidl},
+                     {scn_03_31_fnl_hom_prf_03_31_obj_dol_wbl_ani, ani0331objdolwblaniidl},
+                     {scn_03_31_fnl_hom_prf_03_31_obj_dol_mgo_ani, ani0331objdolmgoaniidl}});
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2);
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3);
 }
 
 void FldStgFloating_Home::_LocalLoadedAfterSetting() {
-    CatArea::_LocalLoadedAfterSetting();
     _ChrAliCtrl = scr_CharaAlianControl::HierTemplateInitSetting(scn_03_31_fnl_hom_prf_10_10_chr_ali);
     RegistHumanControlTemplate(_ChrAliCtrl.get(), false);
     m_grandfather.SetUp(*this, scn_03_31_fnl_hom_prf_10_10_chr_gf3, Grandfather::Icon::No);
-    FldStgCtrlWork::ObjectOf(kAliensWall).SetActive(!Record().isEvent10);  // while she plays, the bell opens it
+    FldStgCtrlWork::SetShown(kAliensWall, !Record().isEvent10);  // while she plays, the bell opens it
 }
 
 void FldStgFloating_Home::_LocalStartUpSetting() {
     const FldStgProgressCtrl_Home& home = Record();
     _ChrAliCtrl->ReqOrderIdleMotion(scr_CharaAlianControl::eAcpAlianID::IdleFnl, true);
-    m_grandfather.Show(World()._AlbumC.stageState >= FldStgProgressCtrl_AlbumC::eState::Visit && home.isEvent13 &&
+    m_grandfather.Show(Progress()._AlbumC.stageState >= FldStgProgressCtrl_AlbumC::eState::Visit && home.isEvent13 &&
                        !home.isEvent15B);
 
     // The raft is there only between its building and its ride.
-    FldStgCtrlWork::ObjectOf(kRaftsWall).SetActive(!home.isEvent11 || home.isEvent12);
+    FldStgCtrlWork::SetShown(kRaftsWall, !home.isEvent11 || home.isEvent12);
 
     // The restored timelines bring these out, whether she has taken them or not.
     const std::pair<ObjectID, bool> gone[] = {
         {kYellowBell, home.isGetYelBell}, {kEmblemB, home.isGetEmblemB}, {kKey, home.isEvent15B}};
     for (const auto& [object, is_gone] : gone) {
         if (is_gone) {
-            FldStgCtrlWork::ObjectOf(object).SetActive(false);
+            FldStgCtrlWork::SetShown(object, false);
         }
     }
 }

@@ -19,7 +19,7 @@ FSCW_GimickSonar::FSCW_GimickSonar(FldStgFloatingControl* area)
                            scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_snr_B_off},
                  .icons = {{scn_03_31_fnl_hom_prf_03_31_act_hom_pap_off}},
                  .restoredTlId = kPaperFlies,
-                 .done = World()._Home.isSonarEnd}) {}
+                 .done = Progress()._Home.isSonarEnd}) {}
 
 void FSCW_GimickSonar::InitializeSetting() {
     FldStgSonarPoint2ndCommon::InitializeSetting();
@@ -49,7 +49,7 @@ bool FSCW_GimickSonar::Iyaiya() {
 FSCW_GimickUseRopeCtrl::FSCW_GimickUseRopeCtrl(FldStgFloatingControl* area, FSCW_GimickSonar* sonar)
     : FSCW_CommonPlayTimeline(area, {.objId = scn_03_31_fnl_hom_prf_03_31_act_hom_rope_off,
                                      .tlId = scn_03_31_fnl_hom_tl_03_31_que_hom_18_05_rop_B_userope,
-                                     .done = World()._Home.isAvailableRope}),
+                                     .done = Progress()._Home.isAvailableRope}),
       m_sonar(sonar) {}
 
 void FSCW_GimickUseRopeCtrl::SetClear() {
@@ -62,7 +62,7 @@ FSCW_GimickRopeCtrl::FSCW_GimickRopeCtrl(FldStgFloatingControl* area, FSCW_Gimic
           area,
           {.foot = {scn_03_31_fnl_hom_prf_03_31_obj_hom_rope_up, scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_rop_B_clim},
            .top = {scn_03_31_fnl_hom_prf_03_31_act_hom_rope_on, scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_rop_B_down},
-           .when = World()._Home.isAvailableRope}),
+           .when = Progress()._Home.isAvailableRope}),
       m_sonar(sonar) {}
 
 Task<> FSCW_GimickRopeCtrl::RopeUp() {

@@ -48,7 +48,7 @@ constexpr SoundID EnvWavIDList[] = {snd0303envudw001, snd0303envudw002, snd0303e
 constexpr ObjectID kButton = scn_03_31_fnl_uwt_prf_03_31_obj_btn_uwt;
 
 FldStgProgressCtrl_IntoWater& Record() {
-    return World()._IntoWater;
+    return Progress()._IntoWater;
 }
 
 class FSCW_GimickLeverCtrl final : public FSCW_GimickLeverCommonCtrl {
@@ -81,7 +81,7 @@ private:
 
     void _LocalStartUpSetting() override {
         if (Record().isEvent16) {
-            const bool is_down = World()._River.isWallMove;
+            const bool is_down = Progress()._River.isWallMove;
             m_wall.Loop(is_down ? ani0331actuwtkabedownidl : ani0331actuwtkabeupidl);
             SetShown(scn_03_31_fnl_uwt_prf_03_31_col_uwt_kabe_wallOut, !is_down);
             FillCable(is_down ? 1.0f : 0.0f);
@@ -89,7 +89,7 @@ private:
     }
 
     void ControlUpdate() override {
-        if (!Record().isEvent16 && World()._River.isWallMove) {
+        if (!Record().isEvent16 && Progress()._River.isWallMove) {
             Run(ShowSinking());
         }
     }
@@ -145,9 +145,9 @@ void FldStgFloating_IntoWater::_LocalSettingBeforeResourceLoad() {
     }
     AddWork<FSCW_DoorWay>({.doorways = DoorWayPrmList, .isCatMove = false});
     AddLever(scn_03_31_fnl_uwt_prf_03_31_act_uwt_lever_a, scn_03_31_fnl_uwt_prf_03_31_act_uwt_saku_a,
-             scn_03_31_fnl_uwt_prf_03_31_col_uwt_saku_a_wallOut, Machines()._IntoWater._IsOnLeverA);
+             scn_03_31_fnl_uwt_prf_03_31_col_uwt_saku_a_wallOut, Saved()._IntoWater._IsOnLeverA);
     AddLever(scn_03_31_fnl_uwt_prf_03_31_act_uwt_lever_b, scn_03_31_fnl_uwt_prf_03_31_act_uwt_saku_b,
-             scn_03_31_fnl_uwt_prf_03_31_col_uwt_saku_b_wallOut, Machines()._IntoWater._IsOnLeverB);
+             scn_03_31_fnl_uwt_prf_03_31_col_uwt_saku_b_wallOut, Saved()._IntoWater._IsOnLeverB);
     AddWork<FSCW_GimickWall>();
     AddWork<FSCW_GimickNetCtrl>({.targetObjID = scn_03_31_fnl_uwt_prf_03_31_act_uwt_ami,
                                  .zoomContentID = stFnl_15,
@@ -173,7 +173,7 @@ void FldStgFloating_IntoWater::_LocalStartUpSetting() {
     AsFnl(map())._ReqCatPiggyBack();
     Record().isFirstVisit = true;
     // The button has dropped out of the river's moya.
-    FldStgCtrlWork::ObjectOf(kButton).SetActive(World()._River.isMoyaEat && !Record().isGetButton);
+    FldStgCtrlWork::SetShown(kButton, Progress()._River.isMoyaEat && !Record().isGetButton);
 }
 
 }  // namespace FldStg::Fnl::IntoWater

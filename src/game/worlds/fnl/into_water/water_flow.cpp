@@ -42,7 +42,7 @@ constexpr TimelineID kEraserIsWashed = scn_03_31_fnl_uwt_tl_03_31_que_uwt_22_01_
 constexpr ObjectID kBigFencesWall = scn_03_31_fnl_uwt_prf_03_31_col_uwt_sakubig_wallOut;
 
 FldStgProgressCtrl_IntoWater& Record() {
-    return World()._IntoWater;
+    return Progress()._IntoWater;
 }
 
 bool IsEraserReady() {
@@ -115,7 +115,7 @@ void FSCW_GimickWaterFlowCtrl::OnRestored() {
 
 void FSCW_GimickWaterFlowCtrl::PushAction() {
     PlaySound(snd0303seireshlmoveudw);
-    Machines()._IntoWater._IsOnWaterFlowB ^= true;
+    Saved()._IntoWater._IsOnWaterFlowB ^= true;
     ShowCurrents();
     m_fieldButtonClass.finishTlID = IsEraserReady() ? kEraserIsWashed : kNoTimeline;
 }
@@ -129,7 +129,7 @@ void FSCW_GimickWaterFlowCtrl::FinishTiming() {
 
 void FSCW_GimickWaterFlowCtrl::ShowCurrents() {
     for (std::size_t current = 0; current < std::size(kCurrents); ++current) {
-        const bool flows = kCurrents[current].flowsInB == Machines()._IntoWater._IsOnWaterFlowB;
+        const bool flows = kCurrents[current].flowsInB == Saved()._IntoWater._IsOnWaterFlowB;
         SetShown(kCurrents[current].wall, flows);
         SetShown(kCurrents[current].effect, flows);
         for (std::size_t flap = 0; flap < std::size(kFlaps); ++flap) {

@@ -1,8 +1,8 @@
 #include "game/worlds/fnl/rail_car/rail_car.h"
 
 #include "game/works/cats/sonar_point.h"
+#include "game/works/everyday/idlers.h"
 #include "game/worlds/fnl/common/area.h"
-#include "game/worlds/fnl/common/dolls.h"
 #include "game/worlds/fnl/common/rope.h"
 #include "game/worlds/fnl/rail_car/track.h"
 
@@ -52,7 +52,7 @@ public:
 private:
     void ControlUpdate() override {
         FldStgActionObject& him = m_grandfather.ActionObject();
-        if (World()._RailCar.isClearRailCar) {
+        if (Progress()._RailCar.isClearRailCar) {
             him._SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
         } else if (him._IsActionIconApproachCheck()) {
             RunEvent(&FSCW_GimickGrandFatherCtrl::Tell);
@@ -86,7 +86,7 @@ bool FldStgFloating_RailCar::GetIsUseCat() {
 }
 
 void FldStgFloating_RailCar::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_RailCar& rails = World()._RailCar;
+    FldStgProgressCtrl_RailCar& rails = Progress()._RailCar;
     std::vector<engine::Ref<FSCW_GimickMoyaEat>> moyas;
     for (const Moya kind : {Moya::A, Moya::B, Moya::C, Moya::D, Moya::E}) {
         moyas.emplace_back(AddWork<FSCW_GimickMoyaEat>(kind, CatBusy()));
@@ -125,19 +125,18 @@ void FldStgFloating_RailCar::_LocalSettingBeforeResourceLoad() {
         {.foot = {scn_03_31_fnl_trc_prf_03_31_obj_trc_rope_up, scn_03_31_fnl_trc_tl_03_31_que_trc_00_00_rop_A_clim},
          .top = {scn_03_31_fnl_trc_prf_03_31_act_trc_rope_on, scn_03_31_fnl_trc_tl_03_31_que_trc_00_00_rop_A_down},
          .when = rails.isClearRailCar});
-    AddWork<FSCW_GimickCharaCtrl>({{scn_03_31_fnl_trc_prf_03_31_obj_dol_red_ani, ani0331objdolredaniidl},
-                                   {scn_03_31_fnl_trc_prf_03_06_obj_bea_ani, ani0306objbeasiteat},
-                                   {scn_03_31_fnl_trc_prf_03_31_obj_fox_ani, ani0331objfoxsiteat}});
+    AddWork<Idlers>({{scn_03_31_fnl_trc_prf_03_31_obj_dol_red_ani, ani0331objdolredaniidl},
+                     {scn_03_31_fnl_trc_prf_03_06_obj_bea_ani, ani0306objbeasiteat},
+                     {scn_03_31_fnl_trc_prf_03_31_obj_fox_ani, ani0331objfoxsiteat}});
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
 }
 
 void FldStgFloating_RailCar::_LocalLoadedAfterSetting() {
     m_grandfather.SetUp(*this, scn_03_31_fnl_trc_prf_10_10_chr_gf3, Grandfather::Icon::Yes);
-    CatArea::_LocalLoadedAfterSetting();
 }
 
 void FldStgFloating_RailCar::_LocalStartUpSetting() {
-    m_grandfather.Show(!World()._RailCar.isGetKeyA);
+    m_grandfather.Show(!Progress()._RailCar.isGetKeyA);
 }
 
 }  // namespace FldStg::Fnl::RailCar

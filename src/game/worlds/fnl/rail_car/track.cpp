@@ -63,7 +63,7 @@ constexpr RunRow kRuns[] = {
 };
 
 FldStgProgressCtrl_RailCar& Track() {
-    return World()._RailCar;
+    return Progress()._RailCar;
 }
 
 TimelineID TimelineOf(Slide slide) {
@@ -179,9 +179,9 @@ void FSCW_GimickRailCarCtrl::PushRESET() {
 }
 
 Task<> FSCW_GimickRailCarCtrl::PutAllBack() {
-    co_await Darken();
+    co_await FadeOut();
     m_walls->Reset();
-    co_await Brighten();
+    co_await FadeIn();
 }
 
 }  // namespace FldStg::Fnl::RailCar

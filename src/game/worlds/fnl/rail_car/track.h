@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/menu/panels/stage_panels.h"
+#include "game/works/base/gimmick.h"
 #include "game/works/cats/moya.h"
-#include "game/worlds/fnl/common/fading.h"
 #include "game/worlds/fnl/rail_car/track_rules.h"
 
 // The track: five moyas, three walls and the car. The red cat eats moyas in the order that the player chooses, and the
@@ -40,9 +40,9 @@ private:
     std::array<engine::Vector3, 3> m_initPositions;
 };
 
-class FSCW_GimickRailCarCtrl final : public Fading<Common::Gimmick>, public PanelUI::IPanelInputReset {
+class FSCW_GimickRailCarCtrl final : public Common::Gimmick, public PanelUI::IPanelInputReset {
 public:
-    FSCW_GimickRailCarCtrl(FldStgFloatingControl* area, FSCW_GimickWallCtrl* walls) : Fading(area), m_walls(walls) {}
+    FSCW_GimickRailCarCtrl(FldStgFloatingControl* area, FSCW_GimickWallCtrl* walls) : Gimmick(area), m_walls(walls) {}
 
     bool IsActive() override;
     bool IsEnable() override { return IsActive(); }

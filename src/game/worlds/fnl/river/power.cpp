@@ -16,15 +16,15 @@ constexpr TimelineID kQuake = scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_quake;
 constexpr TimelineID kQuakeWhileCarrying = scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_quake_boff;
 
 FldStgProgressCtrl_River& Record() {
-    return World()._River;
+    return Progress()._River;
 }
 
 Place& BatteryPlace() {
-    return Machines()._Home._BatteryPlace;
+    return Saved()._Home._BatteryPlace;
 }
 
 bool IsBackFromLooking() {
-    return World()._IntoWater.isEvent16 && !Record().isEvent16;
+    return Progress()._IntoWater.isEvent16 && !Record().isEvent16;
 }
 
 // No cat stays on a panel while she is away.
@@ -119,9 +119,7 @@ void FSCW_GimickEvent16::InitializeSetting() {
 
 void FSCW_GimickEvent16::_LocalStartUpSetting() {
     if (IsBackFromLooking()) {
-        const engine::Transform& at_the_panel = ObjectOf(scn_03_31_fnl_mst_prf_03_31_ApStart_Girl_H).transform();
-        girl().SetPostion(at_the_panel.Position(), false, true);
-        girl().SetRotattion(at_the_panel.Rotation());
+        girl().StandAt(ObjectOf(scn_03_31_fnl_mst_prf_03_31_ApStart_Girl_H).transform());
         _ReqFieldCtrlEventStart(true);
         Run(ComeBack());
     }
@@ -145,7 +143,7 @@ void FSCW_GimickEvent16::ControlUpdate() {
 Task<> FSCW_GimickEvent16::GoAndLook() {
     co_await Play(scn_03_31_fnl_mst_tl_03_31_que_mst_16_01_saku_dwn_0);
     Record().isWallMove = true;
-    World()._IntoWater.befAreaPointID = area().m_StartInApPointId();
+    Progress()._IntoWater.befAreaPointID = area().m_StartInApPointId();
     LeaveFor({.area = Area::IntoWater, .is_without_banner = true, .is_dark_already = true});
 }
 

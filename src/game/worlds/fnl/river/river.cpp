@@ -3,8 +3,8 @@
 #include "game/works/cats/moya.h"
 #include "game/works/cats/ropes.h"
 #include "game/works/cats/sonar_point.h"
+#include "game/works/everyday/idlers.h"
 #include "game/worlds/fnl/common/area.h"
-#include "game/worlds/fnl/common/dolls.h"
 #include "game/worlds/fnl/river/power.h"
 
 namespace FldStg::Fnl::River {
@@ -32,7 +32,7 @@ public:
                                scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_snr_C_on,
                                scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_snr_C_off},
                      .icons = {{kFence}},
-                     .done = World()._River.isSonarEnd}) {}
+                     .done = Progress()._River.isSonarEnd}) {}
 
 private:
     static constexpr ObjectID kFence = scn_03_31_fnl_mst_prf_03_31_act_mst_saku;
@@ -64,7 +64,7 @@ private:
     }
 
     void RidePoint() override { dynamic_cast<CatArea&>(area()).ChangeSpdIndex(CatArea::Missed::BlueCat); }
-    void EndEventDefaultIconTouch() override { World()._River.isDownSaku = true; }
+    void EndEventDefaultIconTouch() override { Progress()._River.isDownSaku = true; }
 
     AnimClass m_fence;
     bool m_isSinking = false;
@@ -104,7 +104,7 @@ FldStgFloating_River::Panel& FldStgFloating_River::PanelB() const {
 }
 
 void FldStgFloating_River::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_River& river = World()._River;
+    FldStgProgressCtrl_River& river = Progress()._River;
     AddRopes();
     m_sonar = AddWork<FSCW_GimickSonar>();
     AddPanels();
@@ -117,7 +117,7 @@ void FldStgFloating_River::_LocalSettingBeforeResourceLoad() {
                                           .done = river.isMoyaEat});
     AddWork<Opening<FSCW_CommonFirstInEvent, scn_03_31_fnl_mst_prf_03_31_col_mst_ikada_wallOut>>(
         {.tlId = scn_03_31_fnl_mst_tl_03_31_que_mst_12_02_raft_1,
-         .when = World()._Home.isEvent12,
+         .when = Progress()._Home.isEvent12,
          .done = river.isEvent12});
     AddWork<FSCW_GimickEvent16>(this);  // after the box, which notes where the battery is
     AddWork<Opening<FSCW_CommonPlayTimeline, scn_03_31_fnl_mst_prf_03_31_col_mst_hasi_wallOut>>(
@@ -127,9 +127,9 @@ void FldStgFloating_River::_LocalSettingBeforeResourceLoad() {
     AddMagicCircle(scn_03_31_fnl_mst_prf_03_05_act_mag_F_0, scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_mag_F_L);
     AddMagicCircle(scn_03_31_fnl_mst_prf_03_05_act_mag_F_1, scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_mag_F_R);
     AddWork<GimickZoomCommonCtrl>({scn_03_31_fnl_mst_prf_03_31_act_mst_box, stFnl_10});
-    AddWork<FSCW_GimickCharaCtrl>({{scn_03_31_fnl_mst_prf_03_31_obj_dol_wbl_ani, ani0331objdolwblaniidl},
-                                   {scn_03_31_fnl_mst_prf_03_31_obj_dol_gr1_ani, ani0331objdolgr1aniidl},
-                                   {scn_03_31_fnl_mst_prf_03_31_obj_dol_gr2_ani, ani0331objdolgr2aniidl}});
+    AddWork<Idlers>({{scn_03_31_fnl_mst_prf_03_31_obj_dol_wbl_ani, ani0331objdolwblaniidl},
+                     {scn_03_31_fnl_mst_prf_03_31_obj_dol_gr1_ani, ani0331objdolgr1aniidl},
+                     {scn_03_31_fnl_mst_prf_03_31_obj_dol_gr2_ani, ani0331objdolgr2aniidl}});
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4);
 }
 
@@ -149,7 +149,7 @@ void FldStgFloating_River::AddPanels() {
                      .tlNoCatStartPanel = scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_ebx_A_on_coff,
                      .tlNoCatEndPanel = scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_ebx_A_off_coff,
                      .catBusy = CatBusy()},
-        Milestone(World()._River.isUseYelCat));
+        Milestone(Progress()._River.isUseYelCat));
     m_panelB = AddWork<FSCW_GimickElectricCtrl>(
         Panel::Setup{.panelID = scn_03_31_fnl_mst_prf_03_31_act_mst_ebox_1,
                      .effID = scn_03_31_fnl_mst_prf_03_04_eff_panel_kami,
@@ -163,9 +163,9 @@ void FldStgFloating_River::AddPanels() {
 
 void FldStgFloating_River::_LocalStartUpSetting() {
     m_isLeft = false;
-    if (World()._IntoWater.isEvent21) {  // the board that was cut loose has floated up
-        FldStgCtrlWork::ObjectOf(scn_03_31_fnl_mst_prf_03_31_act_mst_ita).SetActive(true);
-        FldStgCtrlWork::ObjectOf(scn_03_31_fnl_mst_prf_03_31_col_mst_ita_wallOut).SetActive(false);
+    if (Progress()._IntoWater.isEvent21) {  // the board that was cut loose has floated up
+        FldStgCtrlWork::SetShown(scn_03_31_fnl_mst_prf_03_31_act_mst_ita, true);
+        FldStgCtrlWork::SetShown(scn_03_31_fnl_mst_prf_03_31_col_mst_ita_wallOut, false);
     }
 }
 

@@ -36,11 +36,11 @@ private:
 
     void _LocalStartUpSetting() override {
         partner()->object().SetActive(true);
-        Town()._Alter.IsCatJoin() ? CatJoin() : SitAndWait();
+        Progress()._Alter.IsCatJoin() ? CatJoin() : SitAndWait();
     }
 
     void ControlUpdate() override {
-        if (!Town()._Alter.IsCatJoin() && partner()->m_FldStgActObject->_IsActionIconApproachCheck()) {
+        if (!Progress()._Alter.IsCatJoin() && partner()->m_FldStgActObject->_IsActionIconApproachCheck()) {
             RunEvent(&GimickCatEncount::Meet);
         }
     }
@@ -72,7 +72,7 @@ private:
         co_await Announce(JoinBuddyType::GreenCat);
         _ReqControlCharaAction(eHumanActionID::Free);
         CatJoin();
-        Milestone(Town()._Alter.stageState, State::CatJoin).Reach();
+        Milestone(Progress()._Alter.stageState, State::CatJoin).Reach();
     }
 
     void CatJoin() {
@@ -89,7 +89,7 @@ public:
                                       .clearTL = scn_03_05_gre_sai_tl_03_05_que_sai_05_01_open,
                                       .skipTL = kOpening,
                                       .isRePlay = true,
-                                      .done = {Town()._Alter.stageState, State::SucPawMachine}}) {}
+                                      .done = {Progress()._Alter.stageState, State::SucPawMachine}}) {}
 
 private:
     void FinishEvent() override { SetClearObject(); }
@@ -110,8 +110,8 @@ private:
     void CloseZoomEvent() override { ChangeMky(); }
 
     static void ChangeMky() {
-        SetShown(scn_03_05_gre_sai_prf_03_05_obj_mky_shp, !Town()._Alter.IsSleepMonkey());
-        SetShown(scn_03_05_gre_sai_prf_03_05_obj_mky_shp_slp, Town()._Alter.IsSleepMonkey());
+        SetShown(scn_03_05_gre_sai_prf_03_05_obj_mky_shp, !Progress()._Alter.IsSleepMonkey());
+        SetShown(scn_03_05_gre_sai_prf_03_05_obj_mky_shp_slp, Progress()._Alter.IsSleepMonkey());
     }
 };
 
@@ -127,7 +127,7 @@ private:
     }
     void InitializeSetting() override { m_fence.SetObject(ObjectOf(scn_03_05_gre_sai_prf_03_05_act_sai_saku_C)); }
     void _LocalStartUpSetting() override {
-        if (Town()._Gate.isOpenAlterFence) {
+        if (Progress()._Gate.isOpenAlterFence) {
             m_fence.Loop(ani0305actsaisakuConidl);
             SetShown(scn_03_05_gre_sai_prf_03_05_col_sai_saku_C, false);
         }
@@ -156,7 +156,7 @@ FldStgFloatingCtrl_Alter::FldStgFloatingCtrl_Alter(FldStgMapControl* map, const 
 }
 
 void FldStgFloatingCtrl_Alter::_LocalSettingBeforeResourceLoad() {
-    State& state = Town()._Alter.stageState;
+    State& state = Progress()._Alter.stageState;
     AddWork<FSCW_CommonFirstInEvent>(
         {.tlId = kOpening, .popup = PopupKind::STAGE4_START, .done = {state, State::FirstEvent}});
     AddWork<GimickCatEncount>();

@@ -39,7 +39,7 @@ private:
     }
 
     void ControlUpdate() override {
-        if (Town()._Fortune.IsFinishSucZoomFrame()) {
+        if (Progress()._Fortune.IsFinishSucZoomFrame()) {
             m_targetObj->_SetActionIconActive(false, false);
         } else if (m_targetObj->_IsActionIconApproachCheck()) {
             RunEvent(&FSCW_GimickSistersCtrl::Talk);
@@ -59,7 +59,7 @@ public:
         : GimickZoomCommonCtrl(area, {.targetObjID = kTornPicture,
                                       .zoomContentID = stGrn_31,
                                       .clearTL = kPictureShines,
-                                      .done = {Town()._Fortune.stageState, State::SucZoomFrame}}) {}
+                                      .done = {Progress()._Fortune.stageState, State::SucZoomFrame}}) {}
 
 private:
     static constexpr ObjectID kTornPicture = scn_03_05_gre_ura_prf_03_05_act_ura_pic_base;
@@ -67,7 +67,7 @@ private:
     static constexpr TimelineID kPictureShines = scn_03_05_gre_ura_tl_03_05_que_ura_32_01_clear_frm;
     static constexpr TimelineID kTheyMakeUp = scn_03_05_gre_ura_tl_03_05_que_ura_32_02_nakanaori;
 
-    static bool IsWatched() { return Town()._Fortune.IsWatchedMovie(); }
+    static bool IsWatched() { return Progress()._Fortune.IsWatchedMovie(); }
 
     static void SwapPictures() {
         SetShown(kTornPicture, false);
@@ -155,24 +155,25 @@ FldStgFloatingCtrl_Fortune::FldStgFloatingCtrl_Fortune(FldStgMapControl* map, co
 void FldStgFloatingCtrl_Fortune::_LocalSettingBeforeResourceLoad() {
     constexpr ObjectID kDoor = scn_03_05_gre_ura_prf_03_05_act_dor_door;
     AddWork<FSCW_CommonFirstInEvent>({.tlId = scn_03_05_gre_ura_tl_03_05_que_ura_28_01_event,
-                                      .done = {Town()._Fortune.stageState, State::FirstEvent}});
+                                      .done = {Progress()._Fortune.stageState, State::FirstEvent}});
     AddWork<FSCW_GimickSistersCtrl>({.sister = kOlderSister,
                                      .befTlID = scn_03_05_gre_ura_tl_03_05_que_ura_28_02_tlk_ane_trn,
                                      .aftTlID = scn_03_05_gre_ura_tl_03_05_que_ura_28_03_tlk_ane_frm,
-                                     .solved = Town()._Fortune.isSucTurntable});
+                                     .solved = Progress()._Fortune.isSucTurntable});
     AddWork<FSCW_GimickSistersCtrl>({.sister = kYoungerSister,
                                      .befTlID = scn_03_05_gre_ura_tl_03_05_que_ura_28_04_tlk_imo_hor,
                                      .aftTlID = scn_03_05_gre_ura_tl_03_05_que_ura_28_05_tlk_imo_frm,
-                                     .solved = [] { return Town()._Fortune.IsSucSphere(); }});
+                                     .solved = [] { return Progress()._Fortune.IsSucSphere(); }});
     AddWork<GimickZoomCommonCtrl>({scn_03_05_gre_ura_prf_03_05_act_hor, stGrn_29});
     AddWork<GimickZoomCommonCtrl>({scn_03_05_gre_ura_prf_03_05_act_trn, stGrn_30});
     AddWork<FSCW_GimickFrameCtrl>();
-    AddWork<FSCW_EventExitDoorCommonCtrl>(
-        {.prfDoor = kDoor, .tlExitDoor = scn_03_05_gre_ura_tl_03_05_que_ura_33_02_allclear, .progress = &Town()._Door});
+    AddWork<FSCW_EventExitDoorCommonCtrl>({.prfDoor = kDoor,
+                                           .tlExitDoor = scn_03_05_gre_ura_tl_03_05_que_ura_33_02_allclear,
+                                           .progress = &Progress()._Door});
     AddWork<FSCW_GimickDoorCommonCtrl>({.prfDoor = kDoor,
                                         .zoomContentDoor = stGrn_Door,
                                         .tlDoorOpen = scn_03_05_gre_ura_tl_03_05_que_ura_33_01_dooropen,
-                                        .progress = &Town()._Door});
+                                        .progress = &Progress()._Door});
 }
 
 void FldStgFloatingCtrl_Fortune::_LocalLoadedAfterSetting() {

@@ -23,7 +23,7 @@ public:
 
 private:
     void Update() override {
-        if (Town()._Gate.IsOpenGate() && !std::exchange(m_isOpen, true)) {
+        if (Progress()._Gate.IsOpenGate() && !std::exchange(m_isOpen, true)) {
             m_targetObj()->_SetActionIconActive(false, false);
             m_targetObj()->ReqSetColliderActive(FldStgActionObject::eColliderTYPE::Touch, false);
         }
@@ -39,7 +39,7 @@ public:
                                       .zoomContentID = stGrn_26,
                                       .clearTL = scn_03_05_gre_mon_tl_03_05_que_mon_26_01_dooropen,
                                       .skipTL = scn_03_05_gre_mon_tl_03_05_que_mon_24_03_lev_blu2_L,
-                                      .done = {Town()._Gate.stageState, State::OpenGate}}) {}
+                                      .done = {Progress()._Gate.stageState, State::OpenGate}}) {}
 
 private:
     Task<> LoadAsync() override {
@@ -91,9 +91,9 @@ void FldStgFloatingCtrl_Gate::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimmickGate>();
     AddWork<FSCW_GimmickCenterMachine>();
     add_market_fence(scn_03_05_gre_mon_prf_03_05_act_mon_saku_L, scn_03_05_gre_mon_prf_03_05_col_mon_saku_L,
-                     [] { return Town()._MarketL.IsSetLever(); });
+                     [] { return Progress()._MarketL.IsSetLever(); });
     add_market_fence(scn_03_05_gre_mon_prf_03_05_act_mon_saku_R, scn_03_05_gre_mon_prf_03_05_col_mon_saku_R,
-                     [] { return Town()._MarketR.IsSetLever(); });
+                     [] { return Progress()._MarketR.IsSetLever(); });
     AddWork<FSCW_GimickLeverCommonCtrl>({.leverObjID = scn_03_05_gre_mon_prf_03_05_act_mar_r_lever_grp,
                                          .doorObjID = scn_03_05_gre_mon_prf_03_05_act_mon_saku_C,
                                          .leverAnim = ani0305actmarrleveron,
@@ -101,9 +101,9 @@ void FldStgFloatingCtrl_Gate::_LocalSettingBeforeResourceLoad() {
                                          .leverSound = snd1000selevmove,
                                          .doorSound = snd0305semovsaku,
                                          .colliderId = scn_03_05_gre_mon_prf_03_05_col_mon_saku_C,
-                                         .done = Town()._Gate.isOpenAlterFence});
+                                         .done = Progress()._Gate.isOpenAlterFence});
     AddWork<FSCW_GimmickPotItem>(
-        {scn_03_05_gre_mon_prf_03_05_act_sar_vase_itm, eItemID::Grn_ELEPARTS_RB, Town()._Gate.isGetPartsRB});
+        {scn_03_05_gre_mon_prf_03_05_act_sar_vase_itm, eItemID::Grn_ELEPARTS_RB, Progress()._Gate.isGetPartsRB});
     AddWork<FSCW_GimmickPotSnake>({scn_03_05_gre_mon_prf_03_05_act_sar_vase_snk,
                                    scn_03_05_gre_mon_prf_03_05_obj_snk_pot_ani,
                                    scn_03_05_gre_mon_prf_03_05_obj_snk_pot});

@@ -23,7 +23,7 @@ struct SisterData {
     ObjectID object, lever;
     TimelineID arrives, goesUpFirst, goesUpSecond, staysUp;
     Material marker;
-    SisterState FldStgProgressCtrl_Gate::*state;
+    SisterState FldStgProgressCtrl_Gate::* state;
 };
 
 constexpr SisterData kYounger{
@@ -56,7 +56,7 @@ const SisterData& DataOf(Side side) {
 }
 
 SisterState& StateOf(Side side) {
-    return Town()._Gate.*DataOf(side).state;
+    return Progress()._Gate.*DataOf(side).state;
 }
 
 bool IsWaiting(Side side) {
@@ -64,7 +64,7 @@ bool IsWaiting(Side side) {
 }
 
 bool IsUp(Side side) {
-    return Town()._Gate.IsUpLever(side);
+    return Progress()._Gate.IsUpLever(side);
 }
 
 TimelineID ArrivalOf(bool left, bool right) {
@@ -99,8 +99,8 @@ void FSCW_GimmickEnterEvent::InitializeSetting() {
 
 // One who is still waiting takes part in the other's arrival.
 void FSCW_GimmickEnterEvent::ControlUpdate() {
-    const bool left_comes = Town()._MarketL.IsStartFirstEvent() && StateOf(Side::L) == SisterState::Init;
-    const bool right_comes = Town()._MarketR.IsStartFirstEvent() && StateOf(Side::R) == SisterState::Init;
+    const bool left_comes = Progress()._MarketL.IsStartFirstEvent() && StateOf(Side::L) == SisterState::Init;
+    const bool right_comes = Progress()._MarketR.IsStartFirstEvent() && StateOf(Side::R) == SisterState::Init;
     if (left_comes || right_comes) {
         Run(Arrive(left_comes || IsWaiting(Side::L), right_comes || IsWaiting(Side::R)));
     }
@@ -129,7 +129,7 @@ Task<> FSCW_GimmickSister::LoadAsync() {
 // Whoever was the second, it is the left one's timeline that brings the machine back.
 void FSCW_GimmickSister::InitializeSetting() {
     _ReqActionObjectAdd(Sister(m_side).m_FldStgActObject.get());
-    if (m_side == Side::L && Town()._Gate.IsOpenCenter()) {
+    if (m_side == Side::L && Progress()._Gate.IsOpenCenter()) {
         Sister(m_side).SetDisableGravity();
         Restore(kYounger.goesUpSecond);
         SetShown(kMachineCollider, true);
@@ -142,19 +142,19 @@ void FSCW_GimmickSister::InitializeSetting() {
 void FSCW_GimmickSister::_LocalStartUpSetting() {
     kvatMiddle::ResourceManager::GetLoadedResource(DataOf(m_side).marker)->color =
         IsUp(m_side) ? kMarkerLit : kMarkerDark;
-    if (!IsUp(m_side) || Town()._Gate.IsOpenGate()) {
+    if (!IsUp(m_side) || Progress()._Gate.IsOpenGate()) {
         return;
     }
     HoldOn(true);
     const bool is_heard_already = m_side == Side::L && area().m_reqResettingOnBackFromMapView();
-    if (!Town()._Gate.IsOpenCenter() && !is_heard_already) {
+    if (!Progress()._Gate.IsOpenCenter() && !is_heard_already) {
         HearTheLift("se_lp_in");
     }
 }
 
 void FSCW_GimmickSister::ControlUpdate() {
     FldStgActionObject& sister = *Sister(m_side).m_FldStgActObject;
-    if (Town()._Gate.IsOpenCenter()) {
+    if (Progress()._Gate.IsOpenCenter()) {
         sister._SetActionIconActive(false, false);
     } else if (sister._IsActionIconApproachCheck()) {
         RunEvent(&FSCW_GimmickSister::Talk);
@@ -176,7 +176,7 @@ Task<> FSCW_GimmickSister::Talk() {
     StateOf(m_side) = SisterState::UpLever;
     if (timeline == data.goesUpSecond) {
         SetShown(kMachineCollider, true);
-        Town()._Gate.stageState = FldStgProgressCtrl_Gate::StageState::OpenCenter;
+        Progress()._Gate.stageState = FldStgProgressCtrl_Gate::StageState::OpenCenter;
     }
 }
 

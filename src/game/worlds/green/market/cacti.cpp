@@ -49,14 +49,14 @@ Task<> CactusOnTheCircle::LoadAsync() {
 }
 
 void CactusOnTheCircle::InitializeSetting() {
-    m_plant = AddActionObject<PlantBringObject>(scn_03_05_gre_mar_l_prf_03_05_act_mar_l_cactus_0);
-    m_plant->m_isPlaySe = true;
-    m_plant->m_putAction = [] { Town()._MarketL.isUseMagicCircle = true; };
-    Town()._MarketL.isUseMagicCircle = false;  // it is back on the circle
+    m_plant = AddActionObject<Cactus>(scn_03_05_gre_mar_l_prf_03_05_act_mar_l_cactus_0);
+    m_plant->LetItRustle();
+    m_plant->m_putAction = [] { Progress()._MarketL.isUseMagicCircle = true; };
+    Progress()._MarketL.isUseMagicCircle = false;  // it is back on the circle
 }
 
 void CactusOnTheCircle::_ReqActiveRelease() {
-    if (!IsOnlySaving(area()) && Town()._MarketL.isUseMagicCircle) {
+    if (!IsOnlySaving(area()) && Progress()._MarketL.isUseMagicCircle) {
         m_plant->GoHome();
         m_plant->m_AtachSceneObject->transform().SetLocalPosition({1.65f, 0.1667477f, 2.494f});
     }
@@ -74,7 +74,7 @@ Task<> FSCW_GimmickPlantCarriage::LoadAsync() {
 
 void FSCW_GimmickPlantCarriage::InitializeSetting() {
     for (std::size_t i = 0; i < kCount; ++i) {
-        m_pairs[i].plant = AddActionObject<PlantBringObject>(kPairs[i].plant);
+        m_pairs[i].plant = AddActionObject<Cactus>(kPairs[i].plant);
     }
     for (std::size_t i = 0; i < kCount; ++i) {
         Pair& pair = m_pairs[i];
@@ -90,15 +90,15 @@ void FSCW_GimmickPlantCarriage::InitializeSetting() {
         pair.isClearPut = pair.IsTogether();
     }
     for (Pair& pair : m_pairs) {
-        pair.plant->m_isPlaySe = true;
+        pair.plant->LetItRustle();
     }
-    if (Town()._MarketR.IsSetPlant()) {
+    if (Progress()._MarketR.IsSetPlant()) {
         Lock();
     }
 }
 
 void FSCW_GimmickPlantCarriage::ControlUpdate() {
-    if (Town()._MarketR.IsSetPlant()) {
+    if (Progress()._MarketR.IsSetPlant()) {
         return;
     }
     if (Validate() == eValidateResult::Success) {
@@ -141,7 +141,7 @@ Task<> FSCW_GimmickPlantCarriage::Clear() {
     while (area().ReqCheckCtrlWorkInputWorkStatus(this) == WorkStatus::Directing) {
         co_await NextUpdate();
     }
-    Town()._MarketR.stageState = State::SetPlant;
+    Progress()._MarketR.stageState = State::SetPlant;
 }
 
 void FSCW_GimmickPlantCarriage::Lock() {
@@ -159,7 +159,7 @@ void FSCW_GimmickPlantCarriage::ShowPlantIcons(bool shown) {
 }
 
 bool FSCW_GimmickPlantCarriage::IsActive() {
-    return Town()._MarketR.stageState == State::FinishFirstEvent;
+    return Progress()._MarketR.stageState == State::FinishFirstEvent;
 }
 
 bool FSCW_GimmickPlantCarriage::IsEnable() {
@@ -169,31 +169,23 @@ bool FSCW_GimmickPlantCarriage::IsEnable() {
 
 Task<> FSCW_GimmickPlantCarriage::Reset() {
     ShowPlantIcons(false);
-    m_FadeCtrl.KickFadeOut();
-    co_await WaitForFade(SystemFade::eFadeStatus::FadeOutHOLD);
+    co_await FadeOut();
     for (std::size_t i = 0; i < kCount; ++i) {
         m_pairs[i].panel->_Reset();
-        m_pairs[i].plant->_Reset();
+        m_pairs[i].plant->GoHome();
         m_pairs[i].isClearPut = false;
         SetShown(kPairs[i].collider, false);
     }
     area().ResetCharPosToStartPos();
-    m_FadeCtrl.KickFadeIn();
-    co_await WaitForFade(SystemFade::eFadeStatus::None);
+    co_await FadeIn();
     ShowPlantIcons(true);
-}
-
-Task<> FSCW_GimmickPlantCarriage::WaitForFade(SystemFade::eFadeStatus status) {
-    while (m_FadeCtrl.GetFadeStatus() != status) {
-        co_await NextUpdate();
-    }
 }
 
 // Those on panels are saved. Those on the ground or in her hands go home.
 void FSCW_GimmickPlantCarriage::_ReqActiveRelease() {
     SavedPanels().fill(ePLANT::NONE);
     for (std::size_t k = 0; k < kCount; ++k) {
-        PlantBringObject* plant = m_pairs[k].plant.get();
+        Cactus* plant = m_pairs[k].plant.get();
         const auto holds_it = [plant](const Pair& pair) { return pair.panel->m_PassedActionObject.get() == plant; };
         if (const auto holder = std::ranges::find_if(m_pairs, holds_it); holder != m_pairs.end()) {
             SavedPanels()[static_cast<std::size_t>(holder - m_pairs.begin())] = kPairs[k].saved;

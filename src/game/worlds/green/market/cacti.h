@@ -3,7 +3,6 @@
 #include <array>
 
 #include "game/menu/panels/stage_panels.h"
-#include "game/system/fades/fade_screen_client.h"
 #include "game/works/works.h"
 #include "game/worlds/green/market/carried_plants.h"
 
@@ -19,7 +18,7 @@ private:
     void InitializeSetting() override;
     void _ReqActiveRelease() override;
 
-    engine::Ref<PlantBringObject> m_plant;
+    engine::Ref<Cactus> m_plant;
 };
 
 // The right market's three cacti each belong on the panel that shows them. Together they light the magic circle.
@@ -30,7 +29,7 @@ public:
 private:
     // A cactus, and the panel that it belongs on.
     struct Pair {
-        engine::Ref<PlantBringObject> plant;
+        engine::Ref<Cactus> plant;
         engine::Ref<PanelPlaceObject> panel;
         AnimClass light;
         bool isClearPut = false;
@@ -52,11 +51,9 @@ private:
     void Lock();
     Task<> Clear();
     Task<> Reset();
-    Task<> WaitForFade(SystemFade::eFadeStatus status);
     void ShowPlantIcons(bool shown);
 
     std::array<Pair, 3> m_pairs;
-    SystemFade::FadeScreenClient m_FadeCtrl;
 };
 
 }  // namespace FldStg::Green::Market

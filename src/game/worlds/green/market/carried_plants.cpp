@@ -3,61 +3,33 @@
 #include "catalogue/rsrc_wav.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/fld_stg_ctrl_work.h"
-#include "game/system/sound/sound_manager.h"
 
 namespace FldStg::Green::Market {
 
 // --- A cactus
 
-PlantBringObject::PlantBringObject(FldStgCtrlWork* work, engine::SceneObject* object)
-    : FldStgActionObjectBring(work, object) {
-    m_ApproachMovePointType = eMovePointTYPE::CtrlCharaLine;
+Cactus::Cactus(FldStgCtrlWork* work, engine::SceneObject* object) : PlantBringObject(work, object) {
+    m_sound = Common::kNoSound;
 }
 
-void PlantBringObject::_Reset() {
-    const bool sounds = std::exchange(m_isPlaySe, false);
-    GoHome();
-    m_isPlaySe = sounds;
+void Cactus::LetItRustle() {
+    m_sound = Common::SoundID::snd1000seitmmovem;
 }
 
-void PlantBringObject::GoHome() {
-    InitValueReset(false);
-    _SetApproachCtrlMode(eApproachCtrlMODE::Active);
+void Cactus::GoHome() {
+    _Reset();
     m_isInHerHands = false;
-    m_isPickUp1st = false;
 }
 
-void PlantBringObject::ControlUpdate() {
-    if (m_isInHerHands || !_IsActionIconApproachCheck()) {
-        return;
-    }
-    m_isInHerHands = m_ParentCtrlWork->_ReqControlCharaObjectPickUp(this);
-    if (m_isInHerHands) {
-        _SetApproachCtrlMode(eApproachCtrlMODE::VisualOnly);
-    } else {
-        m_ParentCtrlWork->_ReqControlCharaAction(eHumanActionID::IyaIya);
-    }
-}
-
-void PlantBringObject::_PickUpEvent() {
+void Cactus::_PickUpEvent() {
+    PlantBringObject::_PickUpEvent();
     m_isInHerHands = true;
-    m_isPickUp1st = true;
-    Rustle();
 }
 
-void PlantBringObject::_PutEvent(bool isFree) {
-    if (isFree) {
-        _SetApproachCtrlMode(eApproachCtrlMODE::Active);
-    }
-    Rustle();
+void Cactus::_PutEvent(bool isFree) {
+    PlantBringObject::_PutEvent(isFree);
     m_isInHerHands = false;
     m_putAction();
-}
-
-void PlantBringObject::Rustle() const {
-    if (m_isPlaySe) {
-        SoundManager::PlaySE(kvatRsrc::RsrcWav::eID::snd1000seitmmovem);
-    }
 }
 
 // --- A panel
@@ -98,7 +70,7 @@ void PanelPlaceObject::_PassedEvent(FldStgActionObjectBring* bring) {
     }
 }
 
-void PanelPlaceObject::ForcePassedEvent(PlantBringObject& plant) {
+void PanelPlaceObject::ForcePassedEvent(Cactus& plant) {
     if (m_PassedActionObject || plant.m_ActObjPlace) {
         return;
     }

@@ -1,28 +1,26 @@
 #pragma once
 
-#include "game/field/approach/fld_stg_action_object_bring.h"
+#include "game/works/machines/carried_object.h"
 
 namespace FldStg::Green::Market {
 
 // A potted cactus that the girl can carry about.
-class PlantBringObject final : public FldStgActionObjectBring {
+class Cactus final : public Common::PlantBringObject {
 public:
-    PlantBringObject(FldStgCtrlWork* work, engine::SceneObject* object);
+    Cactus(FldStgCtrlWork* work, engine::SceneObject* object);
 
-    void _Reset();  // to where it stood at first, without a sound
-    void GoHome();  // the same, and it may be heard
+    void LetItRustle();  // it is silent while the area is set up
+    void GoHome();       // to where it stood at first
 
-    bool m_isPlaySe = false;
-    bool m_isPickUp1st = false;  // has been moved since it was last at home
     engine::Callback<void()> m_putAction;
 
 private:
-    void ControlUpdate() override;
+    bool IsOffered() const override { return !m_isInHerHands; }
+    bool IsHigh() const override { return false; }
     void _PickUpEvent() override;
     void _PutEvent(bool isFree) override;
-    void Rustle() const;
 
-    bool m_isInHerHands = false;  // or about to be
+    bool m_isInHerHands = false;
 };
 
 // A panel in the floor that takes one cactus.
@@ -31,7 +29,7 @@ public:
     PanelPlaceObject(FldStgCtrlWork* work, engine::SceneObject* object);
 
     void _Reset();
-    void ForcePassedEvent(PlantBringObject& plant);  // without the girl
+    void ForcePassedEvent(Cactus& plant);  // without the girl
 
 private:
     enum class eCtrlSTATUS { Idle, Receiving, Received };

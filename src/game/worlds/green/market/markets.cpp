@@ -55,14 +55,14 @@ FldStgFloatingCtrl_MarketL::FldStgFloatingCtrl_MarketL(FldStgMapControl* map, co
 
 void FldStgFloatingCtrl_MarketL::_LocalSettingBeforeResourceLoad() {
     using State = FldStgProgressCtrl_MarketL::StageState;
-    State& state = Town()._MarketL.stageState;
+    State& state = Progress()._MarketL.stageState;
     AddWork<FSCW_CommonFirstInEvent>(
         {.tlId = scn_03_05_gre_mar_l_tl_03_05_que_mar_l_11_01_event, .done = {state, State::FinishFirstEvent}});
     AddWork<CactusOnTheCircle>();
     AddWork<NotedMagicCircle>(NotedMagicCircle::Setup{.objId = scn_03_05_gre_mar_l_prf_03_05_act_mag_D,
                                                       .tlId = scn_03_05_gre_mar_l_tl_03_05_que_mar_l_12_00_mag_D,
                                                       .active = Power::ICONOFF,
-                                                      .when = Town()._MarketL.isUseMagicCircle},
+                                                      .when = Progress()._MarketL.isUseMagicCircle},
                               Milestone(state, State::UseMagicCircle));
     AddWorksAfterTheCircle({.part = scn_03_05_gre_mar_l_prf_03_05_obj_ele_LB_str,
                             .partItem = eItemID::Grn_ELEPARTS_LB,
@@ -93,7 +93,7 @@ FldStgFloatingCtrl_MarketR::FldStgFloatingCtrl_MarketR(FldStgMapControl* map, co
 
 void FldStgFloatingCtrl_MarketR::_LocalSettingBeforeResourceLoad() {
     using State = FldStgProgressCtrl_MarketR::StageState;
-    State& state = Town()._MarketR.stageState;
+    State& state = Progress()._MarketR.stageState;
     AddWork<FSCW_CommonFirstInEvent>(
         {.tlId = scn_03_05_gre_mar_r_tl_03_05_que_mar_r_22_01_event, .done = {state, State::FinishFirstEvent}});
     AddWork<FSCW_GimmickPlantCarriage>();

@@ -33,15 +33,15 @@ public:
         : FSCW_CommonMagicCircle2nd(area, {.objId = scn_03_05_gre_sar_prf_03_05_act_mag_F,
                                            .tlId = scn_03_05_gre_sar_tl_03_05_que_sar_14_00_mag_F,
                                            .active = eACTIVESTATE::POWEROFF,
-                                           .when = {Town()._Monkey.stageState, State::ClearMaze},
+                                           .when = {Progress()._Monkey.stageState, State::ClearMaze},
                                            .activeTlId = scn_03_05_gre_sar_tl_03_05_que_sar_14_02_active_F}) {}
 
 private:
     void ControlUpdate_Active() override {
         FSCW_CommonMagicCircle2nd::ControlUpdate_Active();
-        Town()._Monkey.isPlayMagicCircleF = IsInScript();
+        Progress()._Monkey.isPlayMagicCircleF = IsInScript();
     }
-    void UseFinishEvent() override { Town()._Monkey.isPlayMagicCircleF = false; }
+    void UseFinishEvent() override { Progress()._Monkey.isPlayMagicCircleF = false; }
 };
 
 // The lady at the theatre's gate wants a ticket, and smiles from then on. When one of the players has run out of the
@@ -52,7 +52,7 @@ public:
         : GimickRequest(area, {.targetObjectID = kLady,
                                .eItemIDs = {eItemID::Grn_TICKET},
                                .clearTlID = scn_03_05_gre_sar_tl_03_05_que_sar_16_02_useticket,
-                               .done = {Town()._Monkey.stageState, State::GiveTicket}}) {}
+                               .done = {Progress()._Monkey.stageState, State::GiveTicket}}) {}
 
 private:
     static constexpr ObjectID kLady = scn_03_05_gre_sar_prf_03_05_obj_nsi;
@@ -72,7 +72,7 @@ private:
     }
 
     void _LocalStartUpSetting() override {
-        if (CheckClear() && Town()._ShadowPict.GetIsFirstEvent()) {
+        if (CheckClear() && Progress()._ShadowPict.GetIsFirstEvent()) {
             Scold();
         }
     }
@@ -129,13 +129,13 @@ FldStgFloatingCtrl_Monkey::FldStgFloatingCtrl_Monkey(FldStgMapControl* map, cons
 }
 
 void FldStgFloatingCtrl_Monkey::_LocalSettingBeforeResourceLoad() {
-    State& state = Town()._Monkey.stageState;
+    State& state = Progress()._Monkey.stageState;
     AddWork<FSCW_CommonFirstInEvent>(
         {.tlId = scn_03_05_gre_sar_tl_03_05_que_sar_13_01_event, .done = {state, State::FinishFirstEvent}});
     AddWork<FSCW_CommonMagicCircle2nd>(
         {scn_03_05_gre_sar_prf_03_05_act_mag_E, scn_03_05_gre_sar_tl_03_05_que_sar_13_00_mag_E});
     AddWork<FSCW_GimmickPotItem>(
-        {scn_03_05_gre_sar_prf_03_05_act_sar_vase_itm, eItemID::Grn_ELEPARTS_RA, Town()._Monkey.isGetElePartsRA});
+        {scn_03_05_gre_sar_prf_03_05_act_sar_vase_itm, eItemID::Grn_ELEPARTS_RA, Progress()._Monkey.isGetElePartsRA});
     AddWork<FSCW_GimmickPotSnake>({scn_03_05_gre_sar_prf_03_05_act_sar_vase_snk,
                                    scn_03_05_gre_sar_prf_03_05_obj_snk_pot_ani,
                                    scn_03_05_gre_sar_prf_03_05_obj_snk_pot});

@@ -26,7 +26,7 @@ constexpr TimelineID kFrom3To4 = scn_03_05_gre_sar_tl_03_05_que_sar_13_02_mkymov
 constexpr float kSameLevel = 0.1f;
 
 bool HaveMovedOn() {
-    return Town()._Monkey.IsGiveMonkey() && Town()._ShadowPict.GetIsFirstEvent();
+    return Progress()._Monkey.IsGiveMonkey() && Progress()._ShadowPict.GetIsFirstEvent();
 }
 
 void HearRunning(const std::string& text) {
@@ -51,9 +51,9 @@ void FSCW_GimmickChild::InitializeSetting() {
     m_obj->_SetActionIconActive(false, false);
     m_anim.SetObject(ObjectOf(scn_03_05_gre_sar_prf_03_05_obj_mky_cld_ani));
     m_anim.Loop(ani0305objmkycldidldef);
-    if (Town()._Monkey.stageState == State::GetMonkey) {
+    if (Progress()._Monkey.stageState == State::GetMonkey) {
         SetShown(kChild, false);
-    } else if (!Town()._Monkey.IsGetMonkey() && SavedFloor() == Floor::Floor4) {
+    } else if (!Progress()._Monkey.IsGetMonkey() && SavedFloor() == Floor::Floor4) {
         m_floor = Floor::Floor4;
         Restore(kFrom3To4);
     }
@@ -67,7 +67,7 @@ void FSCW_GimmickChild::_LocalStartUpSetting() {
 }
 
 void FSCW_GimmickChild::ControlUpdate() {
-    if (Town()._Monkey.IsGetMonkey()) {
+    if (Progress()._Monkey.IsGetMonkey()) {
         return;
     }
     if (m_floor == Floor::Floor4) {
@@ -77,7 +77,7 @@ void FSCW_GimmickChild::ControlUpdate() {
     } else if (IsGirlOnItsLevel()) {
         if (m_floor == Floor::Floor1) {
             Run(Flee(kFrom1To3, Floor::Floor3));
-        } else if (Town()._Monkey.isPlayMagicCircleF) {
+        } else if (Progress()._Monkey.isPlayMagicCircleF) {
             Run(Flee(kFrom3To4, Floor::Floor4));
         } else {
             Run(Flee(kFrom3To1, Floor::Floor1));
@@ -113,13 +113,13 @@ Task<> FSCW_GimmickChild::BeCaught() {
     co_await RaiseItem(eItemID::Grn_MONKEY, &ObjectOf(kChild));
     map().m_SpeechBubbleManager->DisPlaySpeechBubble(&ObjectOf(kChild), false, true);
     m_anim.Loop(ani0305objmkycldidldef);
-    Town()._Monkey.stageState = State::GetMonkey;
+    Progress()._Monkey.stageState = State::GetMonkey;
     co_await WaitForItemBar();
     _ReqControlCharaAction(eHumanActionID::Free);
 }
 
 void FSCW_GimmickChild::_ReqActiveRelease() {
-    const bool is_with_somebody = Town()._Monkey.IsGetMonkey() && m_floor != Floor::None;
+    const bool is_with_somebody = Progress()._Monkey.IsGetMonkey() && m_floor != Floor::None;
     if (!IsInScript() && !is_with_somebody) {
         SavedFloor() = m_floor;
     }
@@ -135,7 +135,7 @@ FSCW_GimmickMother::FSCW_GimmickMother(FldStgFloatingControl* area)
     : GimickRequest(area, {.targetObjectID = kMother,
                            .eItemIDs = {eItemID::Grn_MONKEY},
                            .clearTlID = scn_03_05_gre_sar_tl_03_05_que_sar_14_03_mkythanks,
-                           .done = {Town()._Monkey.stageState, State::GiveMonkey}}) {}
+                           .done = {Progress()._Monkey.stageState, State::GiveMonkey}}) {}
 
 Task<> FSCW_GimmickMother::LoadAsync() {
     ReqAddLoadResource({ani0305objmkymomidldef, ani0305objmkymomtlk, ani0305objmkymomidlsmi});

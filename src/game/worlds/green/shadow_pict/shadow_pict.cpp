@@ -26,7 +26,7 @@ constexpr TimelineID kApplause = scn_03_05_gre_sde_tl_03_05_que_sde_21_01_finish
 constexpr TimelineID kAfterTheShow = scn_03_05_gre_sde_tl_03_05_que_sde_21_01_finish_BI;
 
 FldStgProgressCtrl_ShadowPict& Theatre() {
-    return Town()._ShadowPict;
+    return Progress()._ShadowPict;
 }
 
 void LookFromTheLastRow(const FldStgMapControl& map) {

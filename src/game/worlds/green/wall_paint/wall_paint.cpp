@@ -42,7 +42,7 @@ FldStgFloatingCtrl_WallPaint::FldStgFloatingCtrl_WallPaint(FldStgMapControl* map
 }
 
 void FldStgFloatingCtrl_WallPaint::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_WallPaint& wall = Town()._WallPaint;
+    FldStgProgressCtrl_WallPaint& wall = Progress()._WallPaint;
     const Milestone machine_solved(wall.stageState, State::SucPawMachine);
     const auto add_bird_button = [this](ObjectID object, eItemID item, bool& taken) {
         AddWork<FSCW_CommonGetItem>({.objId = object, .itemId = item, .done = taken});

@@ -4,9 +4,9 @@
 #include <vector>
 
 #include "game/worlds/mago/father/lens_dial.h"
-#include "game/worlds/mago/house/tween.h"
 #include "game/worlds/mago/mago_progress.h"
 #include "game/zoom/kit/close_up.h"
+#include "game/zoom/kit/tween.h"
 
 namespace FldStg::Mago::Father {
 
@@ -47,7 +47,7 @@ private:
     engine::Ref<engine::Camera> myCamera;
     std::optional<LensDial> m_dial;
     std::vector<LensDial::eSign> m_selectSignList;  // the oldest first; a sixth only while it slides out
-    std::optional<Tween> m_iconMove;
+    std::optional<Zoom::Tween> m_iconMove;
 };
 
 }  // namespace FldStg::Mago::Father

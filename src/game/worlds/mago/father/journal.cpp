@@ -1,6 +1,6 @@
 #include "game/worlds/mago/father/journal.h"
 
-#include "game/worlds/mago/house/mirror_flash.h"
+#include "game/worlds/mago/common/mirror_flash.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Mago::Father {

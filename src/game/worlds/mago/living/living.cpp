@@ -3,7 +3,7 @@
 #include "catalogue/names.h"
 #include "game/works/requests/request.h"
 #include "game/works/works.h"
-#include "game/worlds/mago/house/lock.h"
+#include "game/worlds/mago/common/lock.h"
 #include "game/worlds/mago/living/photos/wall_picture.h"
 #include "game/worlds/mago/living/television/bear.h"
 #include "game/worlds/mago/living/television/tv_show.h"

@@ -4,7 +4,7 @@
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"
-#include "game/worlds/mago/house/music.h"
+#include "game/worlds/mago/common/music.h"
 #include "game/worlds/mago/mago_map_control.h"
 
 namespace FldStg::Mago::MagoRoom {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/worlds/mago/house/connecting.h"
+#include "game/worlds/mago/common/connecting.h"
 #include "game/worlds/mago/mago_room/mirror.h"
 
 // What Mago sees when a mirror has flashed in one of the other rooms. Each runs once, while her room is shown as the

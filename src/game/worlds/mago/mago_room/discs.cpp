@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "game/worlds/mago/house/tween.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Mago::MagoRoom {

@@ -9,8 +9,8 @@
 #include "game/system/sound/sound_manager.h"
 #include "game/works/exits/exit_door.h"
 #include "game/works/works.h"
-#include "game/worlds/mago/house/lock.h"
-#include "game/worlds/mago/house/music.h"
+#include "game/worlds/mago/common/lock.h"
+#include "game/worlds/mago/common/music.h"
 #include "game/worlds/mago/mago_map_control.h"
 #include "game/worlds/mago/mago_room/connects.h"
 
@@ -284,7 +284,7 @@ void FldStgFloatingCtrl_Mago::_LocalStartUpSettingTop() {
 void FldStgFloatingCtrl_Mago::_LocalActiveRelease() {
     FldStgCtrlWork::ObjectOf(scn_03_06_mgo_mgo_prf_10_00_com_pnl_fade).Get<engine::ui::Image>()->color = {0.0f, 0.0f,
                                                                                                           0.0f, 0.0f};
-    FldStgCtrlWork::ObjectOf(scn_03_06_mgo_mgo_prf_10_10_chr_mgo).SetActive(false);
+    FldStgCtrlWork::SetShown(scn_03_06_mgo_mgo_prf_10_10_chr_mgo, false);
 }
 
 }  // namespace FldStg::Mago::MagoRoom

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/worlds/mago/house/room.h"
+#include "game/worlds/mago/common/room.h"
 
 namespace FldStg::Mago::MagoRoom {
 

@@ -3,8 +3,8 @@
 #include "engine/scene/scene_object.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
-#include "game/worlds/mago/house/mirror_flash.h"
-#include "game/worlds/mago/house/music.h"
+#include "game/worlds/mago/common/mirror_flash.h"
+#include "game/worlds/mago/common/music.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Mago::MagoRoom {

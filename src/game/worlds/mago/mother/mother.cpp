@@ -4,8 +4,8 @@
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/works/works.h"
-#include "game/worlds/mago/house/connecting.h"
-#include "game/worlds/mago/house/lock.h"
+#include "game/worlds/mago/common/connecting.h"
+#include "game/worlds/mago/common/lock.h"
 #include "game/worlds/mago/mago_map_control.h"
 
 namespace FldStg::Mago::Mother {

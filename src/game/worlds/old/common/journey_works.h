@@ -7,10 +7,6 @@
 
 namespace FldStg::Old {
 
-// The girl's bubbles when she won't leave.
-inline constexpr int kYellowCatIsBusy = 0;
-inline constexpr int kBlueCatIsBusy = 1;
-
 // How the story takes her to another area: its timeline has darkened the screen already.
 constexpr Map::FloatingChange InTheDarkTo(eFloatingID area) {
     return {.area = area, .is_without_banner = true, .is_dark_already = true};

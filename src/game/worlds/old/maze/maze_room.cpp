@@ -8,23 +8,17 @@
 
 namespace FldStg::Old::Maze {
 
-MazeRoom::MazeRoom(FldStgMapControl* map, const FloatingLIST_I& row) : FldStgFloatingCtrl_CommonSecond(map, row) {
+MazeRoom::MazeRoom(FldStgMapControl* map, const FloatingLIST_I& row) : SonarArea(map, row) {
     m_SoundBgmID = SoundID::snd0330bgm01starmaze;
 }
 
 void MazeRoom::AddStarHint(const StarHint& hint) {
     AddWork<GimickZoomCommonCtrl>({.targetObjID = hint.picture, .zoomContentID = hint.closeUp, .when = hint.found});
-    m_sonar = AddWork<FldStgSonarPoint2ndCommon>(
-        {.panel = hint.panel, .icons = {{hint.picture, hint.rises}}, .restoredTlId = hint.rises, .done = hint.found});
-}
-
-void MazeRoom::SetData() {
-    m_spdData = map().m_SpeechBubbleManager->GetSpeechBubbleData(&map().m_ControlTargetCharaCtrl->object());
-    m_useSpdIndex = kBlueCatIsBusy;
+    StayFor(AddWork<FldStgSonarPoint2ndCommon>(
+        {.panel = hint.panel, .icons = {{hint.picture, hint.rises}}, .restoredTlId = hint.rises, .done = hint.found}));
 }
 
 void MazeRoom::_LocalLoadedAfterSetting() {
-    FldStgFloatingCtrl_CommonSecond::_LocalLoadedAfterSetting();
     m_isReplay = std::ranges::any_of(
         m_resumptions, [](const Resumption& row) { return row.closedGate->WasClosedBehindHer(TheMaze()); });
 }
@@ -40,9 +34,7 @@ void MazeRoom::_LocalStartUpSetting() {
 void MazeRoom::Resume() const {
     for (const auto& [started_at, gate, moved_to] : m_resumptions) {
         if (started_at == m_StartInApPointId() && gate->WasClosedBehindHer(TheMaze()) && !gate->IsUnlocked(TheMaze())) {
-            const engine::Transform& start = FldStgCtrlWork::ObjectOf(moved_to).transform();
-            map().m_ControlTargetCharaCtrl->SetPostion(start.Position(), false, true);
-            map().m_ControlTargetCharaCtrl->SetRotattion(start.Rotation());
+            map().m_ControlTargetCharaCtrl->StandAt(FldStgCtrlWork::ObjectOf(moved_to).transform());
             return;
         }
     }

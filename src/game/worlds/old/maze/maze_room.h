@@ -1,18 +1,15 @@
 #pragma once
 
-#include "game/field/area/common_second.h"
-#include "game/works/cats/sonar_point.h"
+#include "game/works/cats/sonar_area.h"
 
 namespace FldStg::Old::Maze {
 
 struct Gate;
 
 // What the six rooms of the maze have in common. One with a sonar can't be left while the cat sits on it.
-class MazeRoom : public Common::Floating::FldStgFloatingCtrl_CommonSecond {
+class MazeRoom : public Common::SonarArea {
 public:
     MazeRoom(FldStgMapControl* map, const FloatingLIST_I& row);
-
-    bool GetIsUseCat() override { return m_sonar && m_sonar->isOn(); }
 
 protected:
     // A picture of stars that rises out of the floor when the blue cat has heard it.
@@ -35,12 +32,10 @@ protected:
     std::vector<Resumption> m_resumptions;
 
 private:
-    void SetData() override;
     void _LocalLoadedAfterSetting() override;
     void _LocalStartUpSetting() override;
     void Resume() const;
 
-    engine::Ref<Common::Implement::FldStgSonarPoint2ndCommon> m_sonar;
     bool m_isReplay = false;
 };
 

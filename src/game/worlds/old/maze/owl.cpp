@@ -65,11 +65,7 @@ Task<bool> FSCW_GimickOwlCtrl::WaitForAnswer() {
 
 // The change of area fades in again.
 Task<> FSCW_GimickOwlCtrl::Fly() {
-    m_fadeScrnClient.SetFadeTime(kFadeSeconds);
-    m_fadeScrnClient.KickFadeOut(SystemFade::FadeScreenClient::eFadeColor::Black);
-    while (m_fadeScrnClient.GetFadeStatus() != SystemFade::eFadeStatus::FadeOutHOLD) {
-        co_await NextUpdate();
-    }
+    co_await FadeOut(kFadeSeconds);
     co_await Wait(kFlightSeconds);
     m_setup.flown.Reach();
     LeaveFor({.area = m_setup.area, .point = m_setup.point, .is_dark_already = true});

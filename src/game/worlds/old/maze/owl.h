@@ -2,7 +2,6 @@
 
 #include <optional>
 
-#include "game/system/fades/fade_screen_client.h"
 #include "game/works/base/anim_class.h"
 #include "game/works/base/gimmick.h"
 #include "game/works/requests/big_speech_bubble.h"
@@ -42,7 +41,6 @@ private:
     engine::Ref<FldStgActionObject> m_targetObject;
     std::optional<Common::GimickBigSpeechBubble::GimickBigSpeechBubbleCtrl> m_bubble;
     Common::AnimClass m_anim;
-    SystemFade::FadeScreenClient m_fadeScrnClient;
 };
 
 }  // namespace FldStg::Old::Maze

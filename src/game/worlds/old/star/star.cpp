@@ -255,10 +255,6 @@ void FldStgFloating_Star::_LocalSettingBeforeResourceLoad() {
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2);
 }
 
-void FldStgFloating_Star::SetData() {
-    m_spdData = map().m_SpeechBubbleManager->GetSpeechBubbleData(&map().m_ControlTargetCharaCtrl->object());
-}
-
 void FldStgFloating_Star::_LocalStartUpSetting() {
     UpdateMap(map(), MapPattern::B);
 }
@@ -268,7 +264,7 @@ void FldStgFloating_Star::PanelChange(bool is_electric) {
         m_sonars[i]->Panel()->_SetActionIconActive(!is_electric && !(Park().*kPlates[i].isFound), false);
     }
     m_fSCW_GimickElectricCtrl->VisibleActionIcon(is_electric);
-    m_useSpdIndex = is_electric ? kYellowCatIsBusy : kBlueCatIsBusy;
+    ChangeSpdIndex(is_electric ? Missed::YellowCat : Missed::BlueCat);
 }
 
 bool FldStgFloating_Star::GetIsElectric() const {

@@ -25,7 +25,6 @@ public:
 private:
     void _LocalSettingBeforeResourceLoad() override;
     void _LocalStartUpSetting() override;
-    void SetData() override;
 
     std::vector<engine::Ref<Common::Implement::FldStgSonarPoint2ndCommon>> m_sonars;
     engine::Ref<Common::Electric::FSCW_GimickElectricCommonCtrl> m_fSCW_GimickElectricCtrl;

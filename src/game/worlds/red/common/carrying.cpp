@@ -1,12 +1,10 @@
 #include "game/worlds/red/common/carrying.h"
 
 #include "game/characters/scr_chara_human_control.h"
-#include "game/system/sound/sound_manager.h"
 
 namespace FldStg::Red {
 
 using engine::Task;
-using SystemFade::eFadeStatus;
 
 // --- What is carried
 
@@ -19,36 +17,12 @@ void Carried::Reset() {
         holder->m_PassedActionObject = nullptr;
         holder->m_isPut = false;
     }
-    InitValueReset(false);
-    m_isPickUp1st = false;
+    _Reset();
 }
 
 void Carried::DropAt(const engine::Vector3& local) {
     Reset();
     m_AtachSceneObject->transform().SetLocalPosition(local);
-}
-
-void Carried::ControlUpdate() {
-    if (m_ActObjPlace || !_IsActionIconApproachCheck()) {
-        return;
-    }
-    if (m_ParentCtrlWork->_ReqControlCharaObjectPickUp(this)) {
-        _SetApproachCtrlMode(eApproachCtrlMODE::VisualOnly);
-    } else {
-        m_ParentCtrlWork->_ReqControlCharaAction(eHumanActionID::IyaIya, true);
-    }
-}
-
-void Carried::_PickUpEvent() {
-    m_isPickUp1st = true;
-    SoundManager::PlaySE(m_carrySound);
-}
-
-void Carried::_PutEvent(bool b_IsFree) {
-    if (b_IsFree) {
-        _SetApproachCtrlMode(eApproachCtrlMODE::Active);
-    }
-    SoundManager::PlaySE(m_carrySound);
 }
 
 // --- Where it is put
@@ -97,24 +71,8 @@ Task<> ResettableGimmick::Reset() {
     co_await FadeOut();
     PutBack();
     area().ResetCharPosToStartPos();
-    KickFadeIn();
-    while (m_FadeCtrl.GetFadeStatus() != eFadeStatus::None) {
-        co_await NextUpdate();
-    }
+    co_await FadeIn();
     _ReqFieldCtrlEventFinsh();
-}
-
-Task<> ResettableGimmick::FadeOut(float seconds) {
-    m_FadeCtrl.SetFadeTime(seconds);
-    m_FadeCtrl.KickFadeOut();
-    while (m_FadeCtrl.GetFadeStatus() != eFadeStatus::FadeOutHOLD) {
-        co_await NextUpdate();
-    }
-}
-
-void ResettableGimmick::KickFadeIn(float seconds) {
-    m_FadeCtrl.SetFadeTime(seconds);
-    m_FadeCtrl.KickFadeIn();
 }
 
 bool IsClearMarkShown(const FldStgFloatingControl& area, const IFldStgCtrlWorkInput* work) {

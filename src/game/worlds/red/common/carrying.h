@@ -4,7 +4,7 @@
 
 #include "game/field/area/input_puzzles.h"
 #include "game/menu/panels/stage_panels.h"
-#include "game/system/fades/fade_screen_client.h"
+#include "game/works/machines/carried_object.h"
 #include "game/works/works.h"
 
 // What the three puzzles of carrying have in common: tomatoes on stands, blocks for mice, cubes in leaves.
@@ -12,10 +12,9 @@
 namespace FldStg::Red {
 
 // Something that the girl picks up when it lies loose. While a Holder has it, it is reached only through that.
-class Carried : public FldStgActionObjectBring {
+class Carried : public CarriedObject {
 public:
-    Carried(FldStgCtrlWork* work, engine::SceneObject* object, SoundID carry_sound)
-        : FldStgActionObjectBring(work, object), m_carrySound(carry_sound) {}
+    using CarriedObject::CarriedObject;
 
     bool IsInHands() const;
     bool IsLoose() const { return !m_ActObjPlace || IsInHands(); }  // no holder has it
@@ -23,14 +22,8 @@ public:
     void Reset();                               // to where the scene has it, out of a holder or her hands
     void DropAt(const engine::Vector3& local);  // the same, to another place below its first parent
 
-    bool m_isPickUp1st = false;  // she has had it since it was last reset
-
 private:
-    void ControlUpdate() override;
-    void _PickUpEvent() override;
-    void _PutEvent(bool b_IsFree) override;
-
-    SoundID m_carrySound;
+    bool IsOffered() const override { return !m_ActObjPlace; }
 };
 
 // Takes what the girl carries, and gives it back at the next touch.
@@ -75,14 +68,10 @@ protected:
     virtual void PutBack() = 0;     // in the dark; the girl and her cat follow
     virtual void UpdatePuzzle() {}  // each frame without a reset or a script
 
-    Task<> FadeOut(float seconds = 0.0f);
-    void KickFadeIn(float seconds = 0.0f);
-
 private:
     void ControlUpdate() final;
     Task<> Reset();
 
-    SystemFade::FadeScreenClient m_FadeCtrl;
     bool m_isResetWanted = false;
 };
 

@@ -2,7 +2,7 @@
 
 #include "catalogue/names.h"
 #include "game/characters/scr_chara_human_control.h"
-#include "game/system/sound/sound_manager.h"
+#include "game/works/machines/carried_object.h"
 #include "game/worlds/tutorial/tutorial_map_control.h"
 
 namespace FldStg::Tutrial::_01 {
@@ -18,45 +18,17 @@ constexpr Guide kWayToSwitch{prf0310coltut040switch, spr0310msk040switch, prf031
 constexpr Guide kSwitchIcon{prf0310coltut041icon, spr0310msk041icon, prf0310tut041icon};
 
 constexpr engine::Vector3 kClearPos{0.0f, 0.0f, 0.3f};  // of the first plant, once it has been carried
-constexpr float kHighUp = 0.5f;
 
 }  // namespace
 
-class PlantBringObject final : public FldStgActionObjectBring {
+class Plant final : public PlantBringObject {
 public:
-    PlantBringObject(FldStgCtrlWork* work, engine::SceneObject* object) : FldStgActionObjectBring(work, object) {
-        m_ApproachMovePointType = eMovePointTYPE::CtrlCharaLine;
-    }
-
-    // She shakes her head when she can't.
-    bool HaveItPickedUp() {
-        const bool is_high = m_AtachSceneObject->transform().LocalPosition().y >= kHighUp;
-        const bool is_accepted = m_ParentCtrlWork->_ReqControlCharaObjectPickUp(this, is_high);
-        if (is_accepted) {
-            _SetApproachCtrlMode(eApproachCtrlMODE::VisualOnly);
-        } else {
-            m_ParentCtrlWork->_ReqControlCharaAction(eHumanActionID::IyaIya, true);
-        }
-        return is_accepted;
-    }
+    using PlantBringObject::PlantBringObject;
 
     bool m_isLeftToLesson = false;  // which leads her to a spot of its own first
 
 private:
-    void ControlUpdate() override {
-        if (!m_isLeftToLesson && _IsActionIconApproachCheck()) {
-            HaveItPickedUp();
-        }
-    }
-
-    void _PickUpEvent() override { SoundManager::PlaySE(snd1000seitmmovem); }
-
-    void _PutEvent(bool b_IsFree) override {
-        if (b_IsFree) {
-            _SetApproachCtrlMode(eApproachCtrlMODE::Active);
-        }
-        SoundManager::PlaySE(snd1000seitmmovem);
-    }
+    bool IsOffered() const override { return !m_isLeftToLesson; }
 };
 
 // What is put on it stays there.
@@ -69,7 +41,7 @@ public:
     bool IsReceived() const { return static_cast<bool>(m_PassedActionObject); }
 
     // Without a sound.
-    void ForcePassedEvent(PlantBringObject* plant) {
+    void ForcePassedEvent(Plant* plant) {
         _Passed(plant, ePassTYPE::RotClear);
         plant->_SetApproachCtrlMode(eApproachCtrlMODE::VisualOnly);
     }
@@ -100,8 +72,8 @@ void FSCW_GimmickSwitch::InitializeSetting() {
     m_buttonObj = AddActionObject<SwitchPlaceObject>(scn_03_10_tut_tu1_prf_03_10_act_tu1_swh);
     m_buttonObj->_SetActionIconActive(false, false);
     m_button.SetObject(*m_buttonObj->m_AtachSceneObject);
-    m_plant0 = AddActionObject<PlantBringObject>(scn_03_10_tut_tu1_prf_03_06_act_lvn_plant_0);
-    m_plant1 = AddActionObject<PlantBringObject>(scn_03_10_tut_tu1_prf_03_06_act_lvn_plant_1);
+    m_plant0 = AddActionObject<Plant>(scn_03_10_tut_tu1_prf_03_06_act_lvn_plant_0);
+    m_plant1 = AddActionObject<Plant>(scn_03_10_tut_tu1_prf_03_06_act_lvn_plant_1);
     m_plant1->m_isLeftToLesson = true;
 
     MoveFirstPlantAside();
@@ -198,7 +170,7 @@ Task<> FSCW_GimmickSwitch::TeachPlacing() {
 }
 
 // The field is this work's from the moment in which she bends down.
-Task<> FSCW_GimmickSwitch::WaitUntilSheHolds(PlantBringObject* plant) {
+Task<> FSCW_GimmickSwitch::WaitUntilSheHolds(Plant* plant) {
     while (girl().m_NowBringActionObjTarget != plant) {
         co_await NextUpdate();
     }

@@ -5,7 +5,7 @@
 
 namespace FldStg::Tutrial::_01 {
 
-class PlantBringObject;
+class Plant;
 class SwitchPlaceObject;
 
 // Two potted plants and a switch in the floor. She picks up the first and puts it down anywhere; the second belongs on
@@ -23,15 +23,15 @@ private:
     Task<> Teach() override;
     Task<> TeachCarrying();
     Task<> TeachPlacing();
-    Task<> WaitUntilSheHolds(PlantBringObject* plant);
+    Task<> WaitUntilSheHolds(Plant* plant);
     Task<> PressSwitch();
 
     void MoveFirstPlantAside() const;
     void ShowSwitchDown();
 
     engine::Ref<SwitchPlaceObject> m_buttonObj;
-    engine::Ref<PlantBringObject> m_plant0;
-    engine::Ref<PlantBringObject> m_plant1;
+    engine::Ref<Plant> m_plant0;
+    engine::Ref<Plant> m_plant1;
     AnimClass m_button;
 };
 

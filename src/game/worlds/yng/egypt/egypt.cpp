@@ -1,8 +1,8 @@
 #include "game/worlds/yng/egypt/egypt.h"
 
 #include "game/works/cats/sonar_point.h"
+#include "game/worlds/yng/common/arrival_event.h"
 #include "game/worlds/yng/egypt/mirror_pillars.h"
-#include "game/worlds/yng/shared/arrival_event.h"
 #include "game/worlds/yng/yng_area.h"
 
 namespace FldStg::Yng::Egypt {
@@ -18,7 +18,7 @@ public:
     explicit FSCW_GimickOpenWallCtrl(FldStgFloatingControl* area)
         : FSCW_CommonPlayTimeline(area, {.objId = scn_03_28_yng_egy_prf_03_28_act_egy_swh,
                                          .tlId = scn_03_28_yng_egy_tl_03_28_que_egy_06_02_opn_wall,
-                                         .done = Journey()._Egypt.isLeverON}) {}
+                                         .done = Progress()._Egypt.isLeverON}) {}
 
 private:
     void OnRestored() override { LayThreshold(); }
@@ -36,7 +36,7 @@ public:
         : GimickZoomCommonCtrl(area, {scn_03_28_yng_egy_prf_03_28_act_egy_jmg_B, stYng_11}) {}
 
 private:
-    void CloseZoomEvent() override { Journey()._Egypt.isWatctGroundPicB = true; }
+    void CloseZoomEvent() override { Progress()._Egypt.isWatctGroundPicB = true; }
 };
 
 // Its timeline raises stairs, which then bear her.
@@ -46,7 +46,7 @@ public:
         : GimickZoomCommonCtrl(area, {.targetObjID = scn_03_28_yng_egy_prf_03_28_act_egy_pyr,
                                       .zoomContentID = stYng_12,
                                       .clearTL = scn_03_28_yng_egy_tl_03_28_que_egy_07_07_stairs_app_L,
-                                      .done = Journey()._Egypt.isClearPyramid}) {}
+                                      .done = Progress()._Egypt.isClearPyramid}) {}
 
 private:
     void SetClearObject() override {
@@ -63,13 +63,13 @@ public:
         : GimickZoomCommonCtrl(area, {.targetObjID = kSphinx,
                                       .zoomContentID = stYng_10,
                                       .clearTL = scn_03_28_yng_egy_tl_03_28_que_egy_07_04_stairs_app_C,
-                                      .when = Journey()._Egypt.is506SonarEnd}) {}
+                                      .when = Progress()._Egypt.is506SonarEnd}) {}
 
 private:
     static constexpr TimelineID kEyesGlow = scn_03_28_yng_egy_tl_03_28_que_egy_07_03_laser_0;
     static constexpr TimelineID kBeamShines = scn_03_28_yng_egy_tl_03_28_que_egy_07_03_laser_1;
 
-    bool CheckClear() override { return Journey()._Egypt.isClearSphinx; }
+    bool CheckClear() override { return Progress()._Egypt.isClearSphinx; }
     void Initialize() override {
         if (CheckClear()) {
             Restore(kEyesGlow);
@@ -91,7 +91,7 @@ private:
         co_await PlayInPlace(kEyesGlow);
         ShowSphinxBeam(true);
         co_await PlayInPlace(kBeamShines);
-        Journey()._Egypt.isClearSphinx = true;
+        Progress()._Egypt.isClearSphinx = true;
     }
 };
 
@@ -125,7 +125,7 @@ public:
                                 .m_blueIconTouchTLId = kButtonAppears,
                                 .m_blueIconTouchFunc = [] { return HideSand(); }}},
                      .restoredTlId = kButtonAppears,
-                     .done = Journey()._Egypt.is510SonarEnd}) {}
+                     .done = Progress()._Egypt.is510SonarEnd}) {}
 
 private:
     static constexpr TimelineID kButtonAppears = scn_03_28_yng_egy_tl_03_28_que_egy_07_05_btnA_app;
@@ -157,7 +157,7 @@ FldStgFloating_Egypt::FldStgFloating_Egypt(FldStgMapControl* map, const Floating
 }
 
 void FldStgFloating_Egypt::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_Egypt& egypt = Journey()._Egypt;
+    FldStgProgressCtrl_Egypt& egypt = Progress()._Egypt;
     AddWork<ArrivalEvent>({.tlId = scn_03_28_yng_egy_tl_03_28_que_egy_06_01_event,
                            .isRestored = true,
                            .when = [] { return IsArrivingAt(eFloatingID::Egypt, Point::B); },

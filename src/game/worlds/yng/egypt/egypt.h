@@ -1,12 +1,12 @@
 #pragma once
 
-#include "game/worlds/yng/shared/sonar_area.h"
+#include "game/works/cats/sonar_area.h"
 
 namespace FldStg::Yng::Egypt {
 
 // The desert. The blue cat finds the sphinx and a stone button; the pyramid's wall raises stairs to a door piece and a
 // second button; mirrors lead the sphinx's beam to the pyramid's gate, behind which the stone card lies.
-class FldStgFloating_Egypt final : public SonarArea {
+class FldStgFloating_Egypt final : public Common::SonarArea {
 public:
     FldStgFloating_Egypt(FldStgMapControl* map, const FloatingLIST_I& row);
 

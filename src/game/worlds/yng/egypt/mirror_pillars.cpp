@@ -95,8 +95,8 @@ int QuartersOf(const engine::SceneObject& pillar) {
 }  // namespace
 
 void ShowSphinxBeam(bool shown) {
-    FldStgCtrlWork::ObjectOf(scn_03_28_yng_egy_prf_03_28_eff_lsr_sph_E).SetActive(shown);
-    FldStgCtrlWork::ObjectOf(scn_03_28_yng_egy_prf_03_28_eff_lsrlight_sph).SetActive(shown);
+    FldStgCtrlWork::SetShown(scn_03_28_yng_egy_prf_03_28_eff_lsr_sph_E, shown);
+    FldStgCtrlWork::SetShown(scn_03_28_yng_egy_prf_03_28_eff_lsrlight_sph, shown);
 }
 
 engine::Task<> FSCW_GimickLeserManagerCtrl::LoadAsync() {
@@ -117,7 +117,7 @@ void FSCW_GimickLeserManagerCtrl::InitializeSetting() {
     }
     Trace();
     ShowBeam(true);
-    if (Journey()._Egypt.isOpenPyramidGate) {
+    if (Progress()._Egypt.isOpenPyramidGate) {
         Restore(kGateOpens);
         Restore(kGateIsOpen, kGateOpens);
         SetFinish();
@@ -125,10 +125,10 @@ void FSCW_GimickLeserManagerCtrl::InitializeSetting() {
 }
 
 void FSCW_GimickLeserManagerCtrl::ControlUpdate() {
-    if (Journey()._Egypt.isOpenPyramidGate) {
+    if (Progress()._Egypt.isOpenPyramidGate) {
         return;
     }
-    const bool sphinx_has_woken = Journey()._Egypt.isClearSphinx && m_beam.stops.empty();
+    const bool sphinx_has_woken = Progress()._Egypt.isClearSphinx && m_beam.stops.empty();
     if (std::exchange(m_isDue, false) || sphinx_has_woken) {
         RunEvent(&FSCW_GimickLeserManagerCtrl::Shine);
         return;
@@ -167,7 +167,7 @@ engine::Task<> FSCW_GimickLeserManagerCtrl::Shine() {
         co_await Play(kGateIsHit);
         co_await Play(kGateOpens);
         co_await Play(kGateIsOpen);
-        Journey()._Egypt.isOpenPyramidGate = true;
+        Progress()._Egypt.isOpenPyramidGate = true;
         SetFinish();
     }
 }
@@ -187,12 +187,12 @@ void FSCW_GimickLeserManagerCtrl::LeserManualHide() {
 }
 
 void FSCW_GimickLeserManagerCtrl::LeserManualActive() {
-    ShowSphinxBeam(Journey()._Egypt.isClearSphinx);
+    ShowSphinxBeam(Progress()._Egypt.isClearSphinx);
     m_isDue = true;
 }
 
 void FSCW_GimickLeserManagerCtrl::Trace() {
-    const FldStgProgressCtrl_Egypt& egypt = Journey()._Egypt;
+    const FldStgProgressCtrl_Egypt& egypt = Progress()._Egypt;
     Mirrors mirrors{.isAMoved = egypt.isPushGroundButton, .isBMoved = egypt.isMoveStoneB};
     for (std::size_t i = 0; i < kPillarCount; ++i) {
         mirrors.quarters[i] = (m_pillerList[i].placed + m_pillerList[i].step) % kQuarters;

@@ -22,7 +22,7 @@ void FldStgFloating_Entrance::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_CommonPlayTimeline>({.objId = scn_03_90_ent_ent_yng_prf_03_90_act_ent_pic_c,
                                       .tlId = scn_03_90_ent_ent_yng_tl_03_90_que_ent_04_01_old_lock});
     AddWork<FSCW_GimickEndEventCommonCtrl>(
-        {.targetTL = scn_03_90_ent_ent_yng_tl_03_90_que_ent_03_03_yng_allclear, .when = Journey()._Outlook.isEscape});
+        {.targetTL = scn_03_90_ent_ent_yng_tl_03_90_que_ent_03_03_yng_allclear, .when = Progress()._Outlook.isEscape});
     AddWork<GimickCommonZoomBlockadeDoor>(
         {.objID = scn_03_90_ent_ent_yng_prf_03_90_act_ent_gate, .lamps = {.isClearST7 = true}});
 }

@@ -2,8 +2,8 @@
 
 #include "game/works/cats/ropes.h"
 #include "game/works/requests/big_speech_bubble_steps.h"
-#include "game/worlds/yng/shared/bridges.h"
-#include "game/worlds/yng/shared/rewards.h"
+#include "game/worlds/yng/common/bridges.h"
+#include "game/worlds/yng/common/rewards.h"
 #include "game/worlds/yng/yng_area.h"
 
 namespace FldStg::Yng::Itsuku {
@@ -105,7 +105,7 @@ private:
         m_lever->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
     }
 
-    FldStgProgressCtrl_Itsuku& m_record = Journey()._Itsuku;
+    FldStgProgressCtrl_Itsuku& m_record = Progress()._Itsuku;
     engine::Ref<FldStgActionObject> m_lever;
     GimickBigSpeechBubbleStepCtrl m_thought{this};
 };
@@ -117,7 +117,7 @@ public:
         : GimickZoomCommonCtrl(area, {.targetObjID = scn_03_28_yng_itk_prf_03_28_act_itk_chou,
                                       .zoomContentID = stYng_5,
                                       .clearTL = scn_03_28_yng_itk_tl_03_28_que_itk_03_05_pop_card,
-                                      .done = Journey()._Itsuku.isClearPaperLantern}) {}
+                                      .done = Progress()._Itsuku.isClearPaperLantern}) {}
 
 private:
     void ClearZoomEvent() override { m_zoomClass.done.Reach(); }
@@ -129,7 +129,7 @@ public:
     explicit FSCW_GimickLockCtrl(FldStgFloatingControl* area)
         : GimickZoomCommonCtrl(area, {.targetObjID = scn_03_28_yng_itk_prf_03_28_act_itk_lock,
                                       .zoomContentID = stYng_3,
-                                      .done = Journey()._Itsuku.isUnlockPadLock}) {}
+                                      .done = Progress()._Itsuku.isUnlockPadLock}) {}
 
 private:
     void Initialize() override { ShowLock(); }
@@ -161,7 +161,7 @@ FldStgFloating_Itsuku::FldStgFloating_Itsuku(FldStgMapControl* map, const Floati
 }
 
 void FldStgFloating_Itsuku::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_Itsuku& itsuku = Journey()._Itsuku;
+    FldStgProgressCtrl_Itsuku& itsuku = Progress()._Itsuku;
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
     AddWork<GimickRopeInDownCommonCtrl>({.targetObjectID = scn_03_28_yng_itk_prf_03_28_act_itk_ika,
                                          .targetTlID = scn_03_28_yng_itk_tl_03_28_que_itk_00_00_ika_A_div,

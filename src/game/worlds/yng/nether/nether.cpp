@@ -1,10 +1,10 @@
 #include "game/worlds/yng/nether/nether.h"
 
 #include "game/works/cats/sonar_point.h"
+#include "game/works/everyday/idlers.h"
 #include "game/works/machines/lever.h"
+#include "game/worlds/yng/common/rewards.h"
 #include "game/worlds/yng/nether/fences.h"
-#include "game/worlds/yng/shared/idler.h"
-#include "game/worlds/yng/shared/rewards.h"
 #include "game/worlds/yng/yng_area.h"
 
 namespace FldStg::Yng::Nether {
@@ -38,7 +38,7 @@ public:
                            .eItemIDs = {eItemID::Yng_Rabbit},
                            .clearTlID = scn_03_28_yng_ned_tl_03_28_que_ned_05_01_reunion,
                            .isRestored = false,
-                           .done = Journey()._Nether.isMoveRabbit},
+                           .done = Progress()._Nether.isMoveRabbit},
                           {.piece = scn_03_28_yng_ned_prf_03_28_obj_pce_B,
                            .item = eItemID::Yng_PIECE_B,
                            .stepsAside = scn_03_28_yng_ned_tl_03_28_que_ned_05_02_mov_side}) {}
@@ -70,7 +70,7 @@ public:
         : GimickZoomCommonCtrl(area, {.targetObjID = scn_03_28_yng_ned_prf_03_28_act_ned_winm_c,
                                       .zoomContentID = stYng_14,
                                       .clearTL = scn_03_28_yng_ned_tl_03_28_que_ned_05_06_windmill,
-                                      .done = {Journey()._Nether.gearState, GearState::Finish}}) {}
+                                      .done = {Progress()._Nether.gearState, GearState::Finish}}) {}
 
 private:
     Task<> LoadAsync() override {
@@ -115,7 +115,7 @@ FldStgFloating_Nether::FldStgFloating_Nether(FldStgMapControl* map, const Floati
 }
 
 void FldStgFloating_Nether::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_Nether& nether = Journey()._Nether;
+    FldStgProgressCtrl_Nether& nether = Progress()._Nether;
     for (const Button& button : kButtons) {
         AddWork<FSCW_GimickFenceButton>(button.object, button.collider);
     }
@@ -139,7 +139,7 @@ void FldStgFloating_Nether::_LocalSettingBeforeResourceLoad() {
 
     AddWork<FSCW_CommonGetItem>(
         {.objId = scn_03_28_yng_ned_prf_03_28_obj_rbt_cld, .itemId = eItemID::Yng_Rabbit, .done = nether.isGetRabbit});
-    AddWork<Idler>(scn_03_28_yng_ned_prf_03_28_obj_rbt_cld_ani, ani0328objrbtcldaniidldef);
+    AddWork<Idlers>({{scn_03_28_yng_ned_prf_03_28_obj_rbt_cld_ani, ani0328objrbtcldaniidldef}});
     AddWork<FSCW_CommonGetItem>(
         {.objId = scn_03_28_yng_ned_prf_03_28_obj_oars, .itemId = eItemID::Yng_Oar, .done = nether.isGetOar});
     AddWork<FSCW_CommonGetItem>(

@@ -1,9 +1,9 @@
 #include "game/worlds/yng/outlook/outlook.h"
 
 #include "game/characters/cast/world_people.h"
+#include "game/works/everyday/idlers.h"
 #include "game/works/exits/exit_door.h"
-#include "game/worlds/yng/shared/idler.h"
-#include "game/worlds/yng/shared/rewards.h"
+#include "game/worlds/yng/common/rewards.h"
 #include "game/worlds/yng/yng_area.h"
 
 namespace FldStg::Yng::Outlook {
@@ -16,7 +16,7 @@ public:
     explicit FSCW_GimickZoomPopcornCtrl(FldStgFloatingControl* area)
         : GimickZoomCommonCtrl(area, {.targetObjID = scn_03_28_yng_obs_prf_03_28_act_obs_machine,
                                       .zoomContentID = stYng_16,
-                                      .done = Journey()._Outlook.isClearPopcorn}) {}
+                                      .done = Progress()._Outlook.isClearPopcorn}) {}
 
 private:
     void SetClearObject() override {
@@ -38,7 +38,7 @@ public:
                           {.eItemIDs = {eItemID::Yng_Camera},
                            .clearTlID = scn_03_28_yng_obs_tl_03_28_que_obs_10_01_photo,
                            .isRestored = false,
-                           .done = Journey()._Outlook.isGiveCamera},
+                           .done = Progress()._Outlook.isGiveCamera},
                           {.piece = scn_03_28_yng_obs_prf_03_28_obj_pce_D,
                            .item = eItemID::Yng_PIECE_D,
                            .stepsAside = scn_03_28_yng_obs_tl_03_28_que_obs_10_02_mov_gparents}) {}
@@ -78,7 +78,7 @@ public:
         : GimickRequest(area, {.targetObjectID = kPenguins[0].object,
                                .eItemIDs = {eItemID::Yng_Popcorn},
                                .clearTlID = scn_03_28_yng_obs_tl_03_28_que_obs_10_03_give_popcorn,
-                               .done = Journey()._Outlook.isGivePopcorn}) {}
+                               .done = Progress()._Outlook.isGivePopcorn}) {}
 
 private:
     Task<> LoadAsync() override {
@@ -121,7 +121,7 @@ FldStgFloating_Outlook::FldStgFloating_Outlook(FldStgMapControl* map, const Floa
 
 void FldStgFloating_Outlook::_LocalSettingBeforeResourceLoad() {
     constexpr ObjectID kFrame = scn_03_28_yng_obs_prf_03_28_act_dor_pcegrp;
-    FldStgProgressCtrl_Outlook& outlook = Journey()._Outlook;
+    FldStgProgressCtrl_Outlook& outlook = Progress()._Outlook;
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_28_yng_obs_prf_03_28_obj_umbrella,
                                  .itemId = eItemID::Yng_Umbrella,
                                  .when = outlook.isGivePopcorn,
@@ -130,21 +130,21 @@ void FldStgFloating_Outlook::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimickZoomPopcornCtrl>();
     AddWork<FSCW_EventExitPicFrameCommonCtrl>({.prfDoor = kFrame,
                                                .tlExitDoor = scn_03_28_yng_obs_tl_03_28_que_obs_11_02_warp,
-                                               .progress = &Journey()._Door,
+                                               .progress = &Progress()._Door,
                                                .done = outlook.isEscape});
     AddWork<FSCW_GimickPicFrameCommonCtrl>({.prfDoor = kFrame,
                                             .zoomContentDoor = stYng_Door,
                                             .tlDoorOpen = scn_03_28_yng_obs_tl_03_28_que_obs_11_01_dooropen,
-                                            .progress = &Journey()._Door});
+                                            .progress = &Progress()._Door});
     AddWork<FSCW_GimickGiveCameraCtrl>();
     AddWork<FSCW_GimickGivePopcornCtrl>();
     AddWork<Prize>({.objId = scn_03_28_yng_obs_prf_03_28_act_obs_cup_B,
                     .itemId = eItemID::Yng_Popcorn,
                     .when = outlook.isClearPopcorn,
                     .done = outlook.isGetPopcorn});
-    AddWork<Idler>(scn_03_28_yng_obs_prf_03_28_obj_mou_pap_ani, ani0328objmoupapaniidl);
-    AddWork<Idler>(scn_03_28_yng_obs_prf_03_28_obj_mou_mom_ani, ani0328objmoumomaniidl);
-    AddWork<Idler>(scn_03_28_yng_obs_prf_03_28_obj_mou_kid_ani, ani0328objmoukidaniidl);
+    AddWork<Idlers>({{scn_03_28_yng_obs_prf_03_28_obj_mou_pap_ani, ani0328objmoupapaniidl},
+                     {scn_03_28_yng_obs_prf_03_28_obj_mou_mom_ani, ani0328objmoumomaniidl},
+                     {scn_03_28_yng_obs_prf_03_28_obj_mou_kid_ani, ani0328objmoukidaniidl}});
 }
 
 void FldStgFloating_Outlook::_LocalLoadedAfterSetting() {

@@ -1,7 +1,7 @@
 #include "game/worlds/yng/paris/paris.h"
 
 #include "game/works/machines/lever.h"
-#include "game/worlds/yng/shared/arrival_event.h"
+#include "game/worlds/yng/common/arrival_event.h"
 #include "game/worlds/yng/yng_area.h"
 
 namespace FldStg::Yng::Paris {
@@ -94,14 +94,14 @@ FldStgFloating_Paris::FldStgFloating_Paris(FldStgMapControl* map, const Floating
 }
 
 void FldStgFloating_Paris::_LocalSettingBeforeResourceLoad() {
-    State& state = Journey()._Paris.eventState;
+    State& state = Progress()._Paris.eventState;
     SaveData::FldStgYngGimickParis& gates = Saved()._Paris;
     AddWork<FSCW_CommonFirstInEvent>({.tlId = scn_03_28_yng_prs_tl_03_28_que_prs_01_01_event,
                                       .popup = PopupKind::STAGE8_START,
                                       .done = {state, State::Event01}});
     AddWork<ArrivalEvent>({.tlId = scn_03_28_yng_prs_tl_03_28_que_prs_08_01_gparents_0,
                            .secondTlId = scn_03_28_yng_prs_tl_03_28_que_prs_08_01_gparents_1,
-                           .when = [] { return Journey()._Nether.isIronCard && Journey()._Egypt.isGetStoneCard; },
+                           .when = [] { return Progress()._Nether.isIronCard && Progress()._Egypt.isGetStoneCard; },
                            .done = {state, State::Event08}});
     AddWork<FSCW_GimickLeverCommonCtrl>({.leverObjID = scn_03_28_yng_prs_prf_03_28_act_prs_lever,
                                          .doorObjID = scn_03_28_yng_prs_prf_03_28_act_prs_gate_A,
@@ -124,14 +124,14 @@ void FldStgFloating_Paris::_LocalSettingBeforeResourceLoad() {
 
 // The stairs are climbed only once.
 void FldStgFloating_Paris::_LocalStartUpSetting() {
-    if (Journey()._Stairs.isClearStairs) {
+    if (Progress()._Stairs.isClearStairs) {
         ReSettingWarpPointPrm(Point::E, eFloatingID::Stairs, Point::E);
     }
 }
 
 // Her first way into the tower has no banner.
 void FldStgFloating_Paris::_LocalAfterUpdate() {
-    if (IsArrivingAt(eFloatingID::Stairs, Point::A) && !std::exchange(Journey()._Stairs.isAd, true)) {
+    if (IsArrivingAt(eFloatingID::Stairs, Point::A) && !std::exchange(Progress()._Stairs.isAd, true)) {
         map().ReqAdsOnChangeFloating();
     }
 }

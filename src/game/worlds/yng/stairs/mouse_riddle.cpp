@@ -84,8 +84,8 @@ engine::ParticleSystem& Cloud(ObjectID cloud) {
 
 // As if it had been drifting for long.
 void ShowCloud(ObjectID cloud, ObjectID instead_of) {
-    FldStgCtrlWork::ObjectOf(instead_of).SetActive(false);
-    FldStgCtrlWork::ObjectOf(cloud).SetActive(true);
+    FldStgCtrlWork::SetShown(instead_of, false);
+    FldStgCtrlWork::SetShown(cloud, true);
     Cloud(cloud).Simulate(Cloud(cloud).duration + Cloud(cloud).lifetime);
     Cloud(cloud).Play();
 }
@@ -106,7 +106,7 @@ void FSCW_GimickStairs::InitializeSetting() {
     }
     SetShown(kCloudOnTop, false);
     ChooseArrows();
-    m_isReplay = !Journey()._Stairs.isClearStairs;
+    m_isReplay = !Progress()._Stairs.isClearStairs;
 }
 
 void FSCW_GimickStairs::_LocalStartUpSetting() {
@@ -158,7 +158,7 @@ void FSCW_GimickStairs::ReachNextFloor() {
 }
 
 void FSCW_GimickStairs::ReachTop() {
-    m_isAtTop = !Journey()._Stairs.isClearStairs;
+    m_isAtTop = !Progress()._Stairs.isClearStairs;
     SetShown(kCloudOnTop, m_isAtTop);
 }
 
@@ -181,7 +181,7 @@ engine::Task<> FSCW_GimickStairs::LiftCloud() {
     SetShown(kCloudOnTop, false);
     co_await Play(scn_03_28_yng_stp_tl_03_28_que_stp_09_01_event);
     _ReqFieldCtrlEventFinsh();
-    Journey()._Stairs.isClearStairs = true;
+    Progress()._Stairs.isClearStairs = true;
 }
 
 }  // namespace FldStg::Yng::Stairs

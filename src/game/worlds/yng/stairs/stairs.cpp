@@ -1,6 +1,6 @@
 #include "game/worlds/yng/stairs/stairs.h"
 
-#include "game/worlds/yng/shared/idler.h"
+#include "game/works/everyday/idlers.h"
 #include "game/worlds/yng/stairs/mouse_riddle.h"
 #include "game/worlds/yng/yng_area.h"
 
@@ -29,7 +29,7 @@ public:
     explicit FSCW_GimickCameraCtrl(FldStgFloatingControl* area)
         : GimickZoomCommonCtrl(area, {.targetObjID = scn_03_28_yng_stp_prf_03_28_act_stp_cam,
                                       .zoomContentID = stYng_17,
-                                      .done = Journey()._Stairs.isGetCamera}) {}
+                                      .done = Progress()._Stairs.isGetCamera}) {}
 
 private:
     void SetClearObject() override { SetShown(m_zoomClass.targetObjID, false); }
@@ -71,7 +71,7 @@ void FldStgFloating_Stairs::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimickCameraCtrl>();
     AddWork<FSCW_GimickStairs>();  // before the mice: it says which of them are there
     for (const Figure& mouse : kMice) {
-        AddWork<Idler>(mouse.object, mouse.clip);
+        AddWork<Idlers>({{mouse.object, mouse.clip}});
     }
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4);
 }

@@ -1,6 +1,6 @@
 #include "game/worlds/yng/under_water/blocks.h"
 
-#include "game/system/sound/sound_manager.h"
+#include "game/works/machines/carried_object.h"
 #include "game/worlds/yng/yng_area.h"
 
 namespace FldStg::Yng::UnderWater {
@@ -48,7 +48,7 @@ constexpr std::size_t kCount = std::size(kKinds);
 constexpr TimelineID kDoorOpens = scn_03_28_yng_udw_tl_03_28_que_udw_06_03_dor_opn;
 
 bool IsSolved() {
-    return Journey()._UnderWater.isNazotokiClear;
+    return Progress()._UnderWater.isNazotokiClear;
 }
 
 // It remembers its last block also when that has been taken.
@@ -56,26 +56,14 @@ bool IsFree(const FldStgActionObjectPlace& pedestal) {
     return !pedestal.m_PassedActionObject || pedestal.m_PassedActionObject->m_ActObjPlace.get() != &pedestal;
 }
 
-void Refuse(FldStgCtrlWork& work) {
-    work._ReqControlCharaAction(eHumanActionID::IyaIya, true);
-}
-
-class BringBlock final : public FldStgActionObjectBring {
+// On a pedestal too she takes it by its own icon.
+class BringBlock final : public CarriedObject {
 public:
-    using FldStgActionObjectBring::FldStgActionObjectBring;
+    BringBlock(FldStgCtrlWork* work, engine::SceneObject* object) : CarriedObject(work, object, snd1000seitmmoves) {}
 
 private:
-    void ControlUpdate() override {
-        const bool is_high = static_cast<bool>(m_ActObjPlace);
-        if (_IsActionIconApproachCheck() && !m_ParentCtrlWork->_ReqControlCharaObjectPickUp(this, is_high)) {
-            Refuse(*m_ParentCtrlWork);
-        }
-    }
-    void _PickUpEvent() override { SoundManager::PlaySE(snd1000seitmmoves); }
-    void _PutEvent(bool) override {
-        _SetApproachCtrlMode(eApproachCtrlMODE::Active);
-        SoundManager::PlaySE(snd1000seitmmoves);
-    }
+    bool IsHigh() const override { return static_cast<bool>(m_ActObjPlace); }
+    void _PutEvent(bool) override { CarriedObject::_PutEvent(true); }
 };
 
 class PlaceBlock final : public FldStgActionObjectPlace {
@@ -94,7 +82,7 @@ private:
         if (m_isReceiving) {
             work._ReqFieldCtrlEventStart();
         } else {
-            Refuse(work);
+            work.Refuse();
         }
     }
 
@@ -156,7 +144,7 @@ IFldStgCtrlWorkInput::eValidateResult FSCW_GimickBlockCtrl::Validate() {
 
 engine::Task<> FSCW_GimickBlockCtrl::OpenDoor() {
     co_await Play(kDoorOpens);
-    Journey()._UnderWater.isNazotokiClear = true;
+    Progress()._UnderWater.isNazotokiClear = true;
     TakeIconsAway();
 }
 
@@ -206,12 +194,9 @@ bool FSCW_GimickBlockCtrl::IsEnable() {
 
 engine::Task<> FSCW_GimickBlockCtrl::ResetInTheDark() {
     m_isMoveObject = false;
-    m_FadeCtrl.KickFadeOut();
-    do {
-        co_await NextUpdate();
-    } while (m_FadeCtrl.GetFadeStatus() != SystemFade::eFadeStatus::FadeOutHOLD);
+    co_await FadeOut();
     PutAll([](std::size_t block) { return kKinds[block].own; });
-    m_FadeCtrl.KickFadeIn();
+    KickFadeIn();
     co_await NextUpdate();
     _ReqFieldCtrlEventFinsh();
 }

@@ -5,7 +5,6 @@
 #include "game/field/area/input_puzzles.h"
 #include "game/menu/panels/stage_panels.h"
 #include "game/save/stages/yng_stage_data.h"
-#include "game/system/fades/fade_screen_client.h"
 #include "game/works/base/gimmick.h"
 
 namespace FldStg::Yng::UnderWater {
@@ -40,7 +39,6 @@ private:
 
     std::vector<engine::Ref<FldStgActionObjectBring>> m_bringList;  // A to D
     std::vector<engine::Ref<FldStgActionObjectPlace>> m_placeList;
-    SystemFade::FadeScreenClient m_FadeCtrl;
     bool m_isMoveObject = false;  // since the last reset
 };
 

@@ -27,7 +27,7 @@ FldStgFloating_UnderWater::FldStgFloating_UnderWater(FldStgMapControl* map, cons
 }
 
 void FldStgFloating_UnderWater::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_UnderWater& water = Journey()._UnderWater;
+    FldStgProgressCtrl_UnderWater& water = Progress()._UnderWater;
     const auto add_rope = [this](ObjectID rock, TimelineID rise, eFloatingID above) {
         AddWork<GimickRopeInUpCommonCtrl>({rock, rise, above, Point::D, scn_03_28_yng_udw_prf_10_00_com_pnl_fade});
     };
@@ -48,8 +48,8 @@ void FldStgFloating_UnderWater::_LocalSettingBeforeResourceLoad() {
 
 void FldStgFloating_UnderWater::_LocalStartUpSetting() {
     dynamic_cast<FldStgWaterBluCat&>(map())._ReqCatPiggyBack();
-    Journey()._UnderWater.isItukuVisit |= IsArrivingAt(eFloatingID::UnderWater, Point::A);
-    Journey()._UnderWater.isVeniceVisit |= IsArrivingAt(eFloatingID::UnderWater, Point::B);
+    Progress()._UnderWater.isItukuVisit |= IsArrivingAt(eFloatingID::UnderWater, Point::A);
+    Progress()._UnderWater.isVeniceVisit |= IsArrivingAt(eFloatingID::UnderWater, Point::B);
 }
 
 }  // namespace FldStg::Yng::UnderWater

@@ -3,8 +3,8 @@
 #include "game/works/cats/ropes.h"
 #include "game/works/machines/lever.h"
 #include "game/works/requests/request.h"
-#include "game/worlds/yng/shared/arrival_event.h"
-#include "game/worlds/yng/shared/bridges.h"
+#include "game/worlds/yng/common/arrival_event.h"
+#include "game/worlds/yng/common/bridges.h"
 #include "game/worlds/yng/yng_area.h"
 
 namespace FldStg::Yng::Venice {
@@ -56,7 +56,7 @@ public:
         : GimickZoomCommonCtrl(area, {.targetObjID = scn_03_28_yng_ven_prf_03_28_act_ven_Wgate,
                                       .zoomContentID = stYng_2,
                                       .clearTL = scn_03_28_yng_ven_tl_03_28_que_ven_03_03_opn_sluice,
-                                      .done = Journey()._Venice.isClearSluiceGate}) {}
+                                      .done = Progress()._Venice.isClearSluiceGate}) {}
 
 private:
     void Initialize() override { ShowHandle(); }
@@ -64,7 +64,7 @@ private:
     void ClearZoomEvent() override { ShowHandle(); }
 
     static void ShowHandle() {
-        SetShown(scn_03_28_yng_ven_prf_03_28_act_ven_handl, Journey()._Venice.isSetSluiceGateHandle);
+        SetShown(scn_03_28_yng_ven_prf_03_28_act_ven_handl, Progress()._Venice.isSetSluiceGateHandle);
     }
 };
 
@@ -74,7 +74,7 @@ public:
         : GimickZoomCommonCtrl(area, {scn_03_28_yng_ven_prf_03_28_act_ven_telescope, stYng_1}) {}
 
 private:
-    void CloseZoomEvent() override { Journey()._Venice.isOpenTeleScope = true; }
+    void CloseZoomEvent() override { Progress()._Venice.isOpenTeleScope = true; }
 };
 
 // With oars the gondolier rows to where his boat is a bridge.
@@ -84,7 +84,7 @@ public:
         : GimickRequest(area, {.targetObjectID = scn_03_28_yng_ven_prf_03_28_act_ven_gndl_set,
                                .eItemIDs = {eItemID::Yng_Oar},
                                .clearTlID = scn_03_28_yng_ven_tl_03_28_que_ven_07_01_mov_gondola,
-                               .done = Journey()._Venice.isMoveGondola}) {}
+                               .done = Progress()._Venice.isMoveGondola}) {}
 
 private:
     void InitializeSetting() override {
@@ -119,7 +119,7 @@ FldStgFloating_Venice::FldStgFloating_Venice(FldStgMapControl* map, const Floati
 }
 
 void FldStgFloating_Venice::_LocalSettingBeforeResourceLoad() {
-    FldStgProgressCtrl_Venice& venice = Journey()._Venice;
+    FldStgProgressCtrl_Venice& venice = Progress()._Venice;
     AddWork<GimickRopeInDownCommonCtrl>({.targetObjectID = scn_03_28_yng_ven_prf_03_28_act_ven_ika,
                                          .targetTlID = scn_03_28_yng_ven_tl_03_28_que_ven_00_00_ika_B_div,
                                          .targetFloatingID = eFloatingID::UnderWater,

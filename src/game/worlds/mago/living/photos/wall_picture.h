@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "game/worlds/mago/house/connecting.h"
+#include "game/worlds/mago/common/connecting.h"
 
 namespace FldStg::Mago::Living {
 

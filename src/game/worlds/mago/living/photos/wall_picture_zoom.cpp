@@ -1,8 +1,7 @@
 #include "game/worlds/mago/living/photos/wall_picture_zoom.h"
 
 #include "engine/base/lists.h"
-#include "game/worlds/mago/house/mirror_flash.h"
-#include "game/worlds/mago/house/tween.h"
+#include "game/worlds/mago/common/mirror_flash.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Mago::Living {

@@ -14,7 +14,6 @@ namespace {
 using namespace kvatRsrc::Names;
 using Common::eApproachCtrlMODE;
 using ePLANT = SaveData::FldStgMgoGimickLiving::ePLANT;
-using SystemFade::eFadeStatus;
 
 constexpr struct {
     Common::ObjectID plant;
@@ -30,54 +29,12 @@ constexpr struct {
 
 constexpr Common::TimelineID m_tl = scn_03_06_mgo_lvn_tl_03_06_que_lvn_19_01_pot;
 constexpr Common::SoundID m_se = snd1000seitmmovem;
-constexpr float kHighPlace = 0.5f;
 
 ePLANT& SavedOn(int side) {
     return RecordOf<SaveData::FldStgDataMago>()._FldStgMgoGimickLiving.*kSides[side].saved;
 }
 
 }  // namespace
-
-class FSCW_GimmickTvStand::PlantBringObject final : public FldStgActionObjectBring {
-public:
-    PlantBringObject(FldStgCtrlWork* work, engine::SceneObject* object) : FldStgActionObjectBring(work, object) {
-        m_ApproachMovePointType = eMovePointTYPE::CtrlCharaLine;
-    }
-
-    bool WasPickedUp() const { return m_isPickUp1; }  // since it was last at its first place
-
-    void _Reset() {
-        InitValueReset(false);
-        m_isPickUp1 = false;
-    }
-
-private:
-    void ControlUpdate() override {
-        if (!_IsActionIconApproachCheck()) {
-            return;
-        }
-        const bool is_high = m_AtachSceneObject->transform().LocalPosition().y >= kHighPlace;
-        if (m_ParentCtrlWork->_ReqControlCharaObjectPickUp(this, is_high)) {
-            _SetApproachCtrlMode(eApproachCtrlMODE::VisualOnly);
-        } else {
-            m_ParentCtrlWork->_ReqControlCharaAction(eHumanActionID::IyaIya, true);
-        }
-    }
-
-    void _PickUpEvent() override {
-        PlaySound(m_se);
-        m_isPickUp1 = true;
-    }
-
-    void _PutEvent(bool b_IsFree) override {
-        PlaySound(m_se);
-        if (b_IsFree) {
-            _SetApproachCtrlMode(eApproachCtrlMODE::Active);
-        }
-    }
-
-    bool m_isPickUp1 = false;
-};
 
 class FSCW_GimmickTvStand::TvStandPlaceObject final : public FldStgActionObjectPlace {
 public:
@@ -157,7 +114,7 @@ void FSCW_GimmickTvStand::_ReqActiveRelease() {
 }
 
 void FSCW_GimmickTvStand::ControlUpdate() {
-    m_isMove = m_isMove || m_plants[Left]->WasPickedUp() || m_plants[Right]->WasPickedUp();
+    m_isMove = m_isMove || m_plants[Left]->m_isPickUp1st || m_plants[Right]->m_isPickUp1st;
     if (IsCarriage() && area().ReqCheckCtrlWorkInputStatus(this) == eValidateResult::Success) {
         Run(Celebrate());
     }
@@ -198,7 +155,7 @@ bool FSCW_GimmickTvStand::IsActive() {
 }
 
 bool FSCW_GimmickTvStand::IsEnable() {
-    return !_IsControlCharaNowAction() && (m_plants[Left]->WasPickedUp() || m_plants[Right]->WasPickedUp());
+    return !_IsControlCharaNowAction() && (m_plants[Left]->m_isPickUp1st || m_plants[Right]->m_isPickUp1st);
 }
 
 void FSCW_GimmickTvStand::PushRESET() {
@@ -208,20 +165,14 @@ void FSCW_GimmickTvStand::PushRESET() {
 }
 
 engine::Task<> FSCW_GimmickTvStand::Reset() {
-    m_FadeCtrl.KickFadeOut();
-    while (m_FadeCtrl.GetFadeStatus() != eFadeStatus::FadeOutHOLD) {
-        co_await NextUpdate();
-    }
+    co_await FadeOut();
     girl().m_FldStgActObject->_SetActionIconActive(false, true);  // it would put down what she no longer carries
     for (const Side side : {Left, Right}) {
         m_plants[side]->_Reset();
         m_stands[side]->_Reset();
     }
-    m_FadeCtrl.KickFadeIn();
     area().ResetCharPosToStartPos();
-    while (m_FadeCtrl.GetFadeStatus() != eFadeStatus::None) {
-        co_await NextUpdate();
-    }
+    co_await FadeIn();
 }
 
 }  // namespace FldStg::Mago::Living

@@ -4,8 +4,8 @@
 
 #include "game/field/area/input_puzzles.h"
 #include "game/menu/panels/stage_panels.h"
-#include "game/system/fades/fade_screen_client.h"
 #include "game/works/base/gimmick.h"
+#include "game/works/machines/carried_object.h"
 
 namespace FldStg::Mago::Living {
 
@@ -18,7 +18,7 @@ public:
     using Gimmick::Gimmick;
 
 private:
-    class PlantBringObject;
+    using PlantBringObject = Common::PlantBringObject;
     class TvStandPlaceObject;
     enum Side { Left, Right };  // of a stand, and of the plant that belongs there: blue, red
 
@@ -40,7 +40,6 @@ private:
     std::array<engine::Ref<PlantBringObject>, 2> m_plants;
     std::array<engine::Ref<TvStandPlaceObject>, 2> m_stands;
     bool m_isMove = false;  // a plant has been picked up in this visit of the stage
-    SystemFade::FadeScreenClient m_FadeCtrl;
 };
 
 }  // namespace FldStg::Mago::Living

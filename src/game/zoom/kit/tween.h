@@ -4,7 +4,7 @@
 
 #include "engine/run/clock.h"
 
-namespace FldStg::Mago {
+namespace Zoom {
 
 // An even movement, a frame at a time. Its last step has the rate 1 exactly:
 //
@@ -27,4 +27,4 @@ private:
     float _time = 0.0f;
 };
 
-}  // namespace FldStg::Mago
+}  // namespace Zoom

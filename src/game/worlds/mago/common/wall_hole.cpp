@@ -1,6 +1,5 @@
-#include "game/worlds/mago/house/wall_hole.h"
+#include "game/worlds/mago/common/wall_hole.h"
 
-#include "game/worlds/mago/house/tween.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Mago {

@@ -1,4 +1,4 @@
-#include "game/worlds/yng/shared/arrival_event.h"
+#include "game/worlds/yng/common/arrival_event.h"
 
 namespace FldStg::Yng {
 

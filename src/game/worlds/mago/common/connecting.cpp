@@ -1,4 +1,4 @@
-#include "game/worlds/mago/house/connecting.h"
+#include "game/worlds/mago/common/connecting.h"
 
 #include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"

@@ -1,4 +1,4 @@
-#include "game/worlds/yng/shared/bridges.h"
+#include "game/worlds/yng/common/bridges.h"
 
 #include "engine/base/lists.h"
 #include "game/field/timeline/fld_stg_playable_director.h"

@@ -6,12 +6,12 @@
 
 namespace FldStg::Fnl {
 
-inline FldStgMapProgressControlFnl& World() {
+inline FldStgMapProgressControlFnl& Progress() {
     return ProgressOf<FldStgMapProgressControlFnl>();
 }
 
 // What goes back and forth: levers, containers, the battery.
-inline SaveData::FldStgDataFnl& Machines() {
+inline SaveData::FldStgDataFnl& Saved() {
     return RecordOf<SaveData::FldStgDataFnl>();
 }
 

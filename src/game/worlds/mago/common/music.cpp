@@ -1,4 +1,4 @@
-#include "game/worlds/mago/house/music.h"
+#include "game/worlds/mago/common/music.h"
 
 #include "game/system/sound/sound_manager.h"
 

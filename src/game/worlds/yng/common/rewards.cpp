@@ -1,4 +1,4 @@
-#include "game/worlds/yng/shared/rewards.h"
+#include "game/worlds/yng/common/rewards.h"
 
 namespace FldStg::Yng {
 

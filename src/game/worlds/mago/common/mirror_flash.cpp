@@ -1,4 +1,4 @@
-#include "game/worlds/mago/house/mirror_flash.h"
+#include "game/worlds/mago/common/mirror_flash.h"
 
 #include "game/system/sound/sound_manager.h"
 
