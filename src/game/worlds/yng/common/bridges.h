@@ -24,7 +24,7 @@ struct BridgeColour {
 struct BridgeButton {
     BridgeKind kind;
     Common::ObjectID object;
-    Common::ObjectID collider;  // not needed: she walks onto it freely
+    Common::ObjectID collider;  // would keep her off the button, and is hidden for good
 };
 
 // Shows them as they were left, and keeps which colour is up.

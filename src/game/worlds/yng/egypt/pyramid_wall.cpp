@@ -126,7 +126,7 @@ void ZoomPyramid::ContentRunning() {
             Status() = PyramidStatus::CenterPanelFalling;
             break;
         case PyramidStatus::CenterPanelFalling:
-            if (The(CenterStone).IsClipOver() || !The(CenterStone).IsShown()) {
+            if (The(CenterStone).IsClipOver()) {
                 The(CenterStone).Hide();
                 The(S22).Show();
                 Status() = PyramidStatus::CenterPanelFalled;
@@ -134,14 +134,6 @@ void ZoomPyramid::ContentRunning() {
             break;
         default:
             break;
-    }
-}
-
-// Closing the window would stop the falling stone's clip for good.
-void ZoomPyramid::ContentLocalCloseEnd() {
-    AreaCloseUp::ContentLocalCloseEnd();
-    if (Status() == PyramidStatus::CenterPanelFalling) {
-        The(CenterStone).Hide();
     }
 }
 

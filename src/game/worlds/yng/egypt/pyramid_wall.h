@@ -18,7 +18,6 @@ public:
 private:
     void ContentInit() override;
     void ContentRunning() override;
-    void ContentLocalCloseEnd() override;
     void AcceptItems() override;
     bool IsEnableOK() override { return !_drag.IsCarrying() && Status() != PyramidStatus::CenterPanelFalling; }
     Zoom::eValidateResult Validate() override;

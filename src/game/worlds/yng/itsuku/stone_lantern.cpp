@@ -54,8 +54,11 @@ void ZoomStoneLantern::ContentInit() {
     The(Part::Head).ShowFace(lantern.animal);
     The(Part::Fire).ShowFace(lantern.candle);
     for (std::size_t place = 0; place < std::size(kPlaces); ++place) {
-        The(kPlaces[place]).Show(lantern.marks[place] != None);
-        The(kPlaces[place]).ShowFace(lantern.marks[place]);
+        if (const Mark mark = lantern.marks[place]; mark == None) {
+            The(kPlaces[place]).Hide();
+        } else {
+            The(kPlaces[place]).ShowFace(mark);
+        }
     }
 }
 

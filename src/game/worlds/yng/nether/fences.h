@@ -28,7 +28,7 @@ private:
 
     engine::SceneObject* Cap(std::string_view name) const;
 
-    Common::ObjectID m_collider;  // not needed: she walks onto it freely
+    Common::ObjectID m_collider;  // would keep her off the button, and is hidden for good
 };
 
 }  // namespace FldStg::Yng::Nether

@@ -62,13 +62,13 @@ private:
 
 constexpr struct Penguin {
     ObjectID object;
-    int begins;  // to eat, in frames
+    int waits;  // frames after the one before it
 } kPenguins[] = {
-    {scn_03_28_yng_obs_prf_03_28_obj_pgn_0, 3},   //
-    {scn_03_28_yng_obs_prf_03_28_obj_pgn_1, 8},   //
-    {scn_03_28_yng_obs_prf_03_28_obj_pgn_2, 16},  //
-    {scn_03_28_yng_obs_prf_03_28_obj_pgn_3, 25},  //
-    {scn_03_28_yng_obs_prf_03_28_obj_pgn_4, 35},
+    {scn_03_28_yng_obs_prf_03_28_obj_pgn_0, 3},  //
+    {scn_03_28_yng_obs_prf_03_28_obj_pgn_1, 5},  //
+    {scn_03_28_yng_obs_prf_03_28_obj_pgn_2, 8},  //
+    {scn_03_28_yng_obs_prf_03_28_obj_pgn_3, 9},  //
+    {scn_03_28_yng_obs_prf_03_28_obj_pgn_4, 10},
 };
 
 // The first penguin asks for all. Then they begin to eat, one after the other.
@@ -91,19 +91,32 @@ private:
             m_pgnAnimList[i].SetObject(*ObjectOf(kPenguins[i].object).FindBelow("prf_03_28_obj_pgn_ani"));
         }
     }
-    void _LocalStartUpSetting() override { m_framesFed = 0; }
+    // In a later play all are eating by the time that the area is seen.
+    void SetupUpdate() override {
+        if (AreAllEating()) {
+            GimickRequest::SetupUpdate();
+        } else if (!IsRestoring()) {
+            BeginToEatInTurn();
+        }
+    }
     void ControlUpdate() override {
+        if (CheckClear() && !AreAllEating()) {
+            BeginToEatInTurn();
+        }
         GimickRequest::ControlUpdate();
-        m_framesFed += CheckClear() ? 1 : 0;
-        for (std::size_t i = 0; i < std::size(kPenguins); ++i) {
-            if (m_framesFed == kPenguins[i].begins) {
-                m_pgnAnimList[i].Loop(ani0328objpgnanieat);
-            }
+    }
+
+    bool AreAllEating() const { return m_animPlayCount == std::size(kPenguins); }
+    void BeginToEatInTurn() {
+        if (++m_waitFrame == kPenguins[m_animPlayCount].waits) {
+            m_pgnAnimList[m_animPlayCount++].Loop(ani0328objpgnanieat);
+            m_waitFrame = 0;
         }
     }
 
     AnimClass m_pgnAnimList[std::size(kPenguins)];
-    int m_framesFed = 0;
+    std::size_t m_animPlayCount = 0;  // penguins that eat
+    int m_waitFrame = 0;
 };
 
 }  // namespace

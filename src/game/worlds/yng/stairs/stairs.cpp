@@ -8,10 +8,7 @@ namespace FldStg::Yng::Stairs {
 
 namespace {
 
-constexpr struct Figure {
-    ObjectID object;
-    AnimID clip;
-} kMice[] = {
+constexpr Idlers::Idler kMice[] = {
     {scn_03_28_yng_stp_prf_03_28_obj_mou_pap_ani_1f, ani0328objmoupapaniidl},
     {scn_03_28_yng_stp_prf_03_28_obj_mou_mom_ani_1f, ani0328objmoumomaniidl},
     {scn_03_28_yng_stp_prf_03_28_obj_mou_kid_ani_1f, ani0328objmoukidaniidl},
@@ -69,10 +66,8 @@ FldStgFloating_Stairs::FldStgFloating_Stairs(FldStgMapControl* map, const Floati
 
 void FldStgFloating_Stairs::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimickCameraCtrl>();
-    AddWork<FSCW_GimickStairs>();  // before the mice: it says which of them are there
-    for (const Figure& mouse : kMice) {
-        AddWork<Idlers>({{mouse.object, mouse.clip}});
-    }
+    AddWork<FSCW_GimickStairs>();
+    AddWork<Idlers>(Idlers::Setup(std::begin(kMice), std::end(kMice)));
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4);
 }
 
