@@ -115,7 +115,7 @@ Looks LooksOf(std::string_view name) {
 void DrawBody(Mesh& mesh, const Looks& looks) {
     mesh.AddCylinder({0.0f, 0.26f, 0.0f}, looks.has_skirt ? 0.27f : 0.19f, 0.56f, looks.dress, 0.12f);
     mesh.AddCylinder({0.0f, -0.01f, 0.0f}, looks.has_skirt ? 0.28f : 0.2f, 0.05f, Lighter(looks.dress, 0.55f));
-    AddBall(mesh, {0.0f, 0.53f, 0.0f}, {0.15f, 0.05f, 0.13f}, Lighter(looks.dress, 0.65f));  // the collar
+    AddBall(mesh, {0.0f, 0.53f, 0.0f}, {0.15f, 0.05f, 0.13f}, Lighter(looks.dress, 0.3f));  // the collar
     if (looks.costume != nullptr) {
         DrawPattern(mesh, *looks.costume);
     }

@@ -153,6 +153,12 @@ private:
     int sides_;
 };
 
+bool IsPanel(const Solid& solid) {
+    const Vector3 size = solid.frame.Size();
+    const bool has_flat_face = solid.shape == Shape::Box || solid.shape == Shape::Disc || solid.shape == Shape::Arch;
+    return has_flat_face && solid.top == 1.0f && size.z < 0.35f && size.y > 2.0f * size.z;
+}
+
 }  // namespace
 
 std::optional<Shape> ShapeNamed(std::string_view name) {
@@ -214,10 +220,14 @@ void AddSolid(Mesh& mesh, const Solid& solid) {
 void AddOutline(Mesh& mesh, const Solid& solid) {
     constexpr float kWidth = 0.022f;
     const Vector3 size = solid.frame.Size();
-    const Vector3 growth = Vector3::kOne + Vector3{1.0f / size.x, 1.0f / size.y, 1.0f / size.z} * (2.0f * kWidth);
+    Vector3 growth = Vector3::kOne + Vector3{1.0f / size.x, 1.0f / size.y, 1.0f / size.z} * (2.0f * kWidth);
+    Vector3 shift = {0.0f, -kWidth / size.y, 0.0f};
+    if (IsPanel(solid)) {  // its back may be sunk in a wall, so the rim lies just behind its face
+        growth.z = kWidth / 4.0f / size.z;
+        shift.z = growth.z - 0.5f;
+    }
     const std::size_t first = mesh.triangles.size();
-    AddSolid(mesh, {solid.shape, solid.frame.Moved({0.0f, -kWidth / size.y, 0.0f}).Stretched(growth),
-                    Color::FromBytes(88, 64, 60), solid.top});
+    AddSolid(mesh, {solid.shape, solid.frame.Moved(shift).Stretched(growth), Color::FromBytes(88, 64, 60), solid.top});
     std::reverse(mesh.triangles.begin() + static_cast<std::ptrdiff_t>(first), mesh.triangles.end());
 }
 

@@ -36,7 +36,13 @@ public:
             const Frame stand = StandOf("stand");
             draft_.AddMarker(thing_, "prf_FiledObjectApproachPoint", stand);
             draft_.AddMarker(thing_, kTapGoal, stand);
-            line_.Has("reach") ? AddSensorAllRound(line_.Number("reach", 0.0f)) : AddSensorAt(stand);
+            if (line_.Has("reach")) {
+                AddSensorAllRound(line_.Number("reach", 0.0f));
+            } else if (line_.Says("stand", "left") || line_.Says("stand", "right")) {
+                AddSensorBeforeAndAt(stand);
+            } else {
+                AddSensorAt(stand);
+            }
             AddPartner(stand);
         }
         if (line_.Has("place")) {
@@ -85,6 +91,16 @@ private:
     // Only on that side: from beyond a fence its icon would call her through it.
     void AddSensorAt(const Frame& stand) {
         draft_.AddMarker(thing_, kSensor, stand, {std::clamp(size_.x, 0.8f, 2.0f), 1.0f, 0.7f});
+    }
+
+    // She steps aside only to let it be seen, so its icon comes before it too.
+    void AddSensorBeforeAndAt(const Frame& stand) {
+        const Vector3 way = stand.origin - front_.origin;
+        const float beside = std::copysign(kElbowRoom + 0.35f, Dot(way, front_.x));
+        const float before = size_.z * 0.5f + kElbowRoom + 0.35f;
+        const float behind = std::clamp(size_.z * 0.5f, 0.4f, 1.0f);
+        draft_.AddMarker(thing_, kSensor, front_.Moved({beside * 0.5f, way.y, (behind - before) * 0.5f}),
+                         {size_.x + std::abs(beside), 1.0f, before + behind});
     }
 
     void AddSensorAllRound(float reach) {
