@@ -18,11 +18,10 @@ using engine::Vector3;
 
 namespace {
 
-constexpr std::pair<std::string_view, Shape> kShapes[] = {{"box", Shape::Box},   {"cylinder", Shape::Cylinder},
-                                                          {"cone", Shape::Cone}, {"ball", Shape::Ball},
-                                                          {"dome", Shape::Dome}, {"ring", Shape::Ring},
-                                                          {"roof", Shape::Roof}, {"disc", Shape::Disc},
-                                                          {"arch", Shape::Arch}, {"log", Shape::Log}};
+constexpr std::pair<std::string_view, Shape> kShapes[] = {
+    {"box", Shape::Box},   {"cylinder", Shape::Cylinder}, {"cone", Shape::Cone},      {"ball", Shape::Ball},
+    {"dome", Shape::Dome}, {"ring", Shape::Ring},         {"roof", Shape::Roof},      {"disc", Shape::Disc},
+    {"arch", Shape::Arch}, {"log", Shape::Log},           {"quarter", Shape::Quarter}};
 
 // Makes shapes of one unit in a frame.
 class Shaper {
@@ -44,6 +43,14 @@ public:
         for (int i = 0; i <= 10; ++i) {
             const float angle = kPi * static_cast<float>(i) / 10.0f;
             outline.push_back({std::cos(angle) * 0.5f, 1.0f - rise + std::sin(angle) * rise});
+        }
+        Extrude(outline);
+    }
+    void Quarter() {
+        std::vector<Vector2> outline = {{0.5f, 0.0f}};
+        for (int i = 0; i <= 6; ++i) {
+            const float angle = 0.5f * kPi * static_cast<float>(i) / 6.0f;
+            outline.push_back({0.5f - std::sin(angle), std::cos(angle)});
         }
         Extrude(outline);
     }
@@ -155,7 +162,8 @@ private:
 
 bool IsPanel(const Solid& solid) {
     const Vector3 size = solid.frame.Size();
-    const bool has_flat_face = solid.shape == Shape::Box || solid.shape == Shape::Disc || solid.shape == Shape::Arch;
+    const bool has_flat_face =
+        engine::Contains(std::array{Shape::Box, Shape::Disc, Shape::Quarter, Shape::Arch}, solid.shape);
     return has_flat_face && solid.top == 1.0f && size.z < 0.35f && size.y > 2.0f * size.z;
 }
 
@@ -211,6 +219,8 @@ void AddSolid(Mesh& mesh, const Solid& solid) {
             return shaper.Ring(solid.top < 1.0f ? solid.top : 0.75f);
         case Shape::Roof:
             return shaper.Roof();
+        case Shape::Quarter:
+            return shaper.Quarter();
         case Shape::Arch:
             return shaper.Arch();
     }

@@ -11,7 +11,7 @@
 
 namespace standin {
 
-enum class Shape { Box, Cylinder, Cone, Ball, Dome, Ring, Roof, Disc, Arch, Log };
+enum class Shape { Box, Cylinder, Cone, Ball, Dome, Ring, Roof, Disc, Quarter, Arch, Log };
 std::optional<Shape> ShapeNamed(std::string_view name);
 
 // It stands on its frame's origin and fills one unit along each of its axes.
