@@ -255,9 +255,13 @@ void FldStgFloatingCtrl_NightForest::_LocalLoadedAfterSetting() {
     RegistHumanControlTemplate(_ChrBluCtrl.get(), true);
 }
 
+// Also after the map view, which hides the fire and so silences it.
+void FldStgFloatingCtrl_NightForest::_LocalStartUpSetting() {
+    SoundManager::PlayVoice(&FldStgCtrlWork::ObjectOf(kCampfire));
+}
+
 // Between her fall and the way through the grass, she starts in the hollow.
 void FldStgFloatingCtrl_NightForest::_LocalStartUpSettingBottom() {
-    SoundManager::PlayVoice(&FldStgCtrlWork::ObjectOf(kCampfire));
     if (ForestRecord().m_state < ForestState::BrokenBrige || ForestRecord()._IsSonarAEnd) {
         return;
     }

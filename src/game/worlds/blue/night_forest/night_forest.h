@@ -17,6 +17,7 @@ public:
 private:
     void _LocalSettingBeforeResourceLoad() override;
     void _LocalLoadedAfterSetting() override;
+    void _LocalStartUpSetting() override;
     void _LocalStartUpSettingBottom() override;
     void _LocalActiveRelease() override;
 
