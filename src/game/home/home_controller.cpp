@@ -12,6 +12,7 @@
 #include "game/home/home_content_catalog.h"
 #include "game/home/room/home_unlock_notice.h"
 #include "game/home/visitors/visit_chara_controller.h"
+#include "game/menu/menu_button_manager.h"
 #include "game/menu/menu_manager.h"
 #include "game/save/home_sections.h"
 #include "game/save/save_data_manager.h"
@@ -88,6 +89,7 @@ void HomeController::SettingBeforeResourceLoad(PageID /*prevPage*/, const PageSe
         AddTutoraiCtrlWork(content);
     }
     Menu::MenuManager::SetUpForPage(PageID::Home, nullptr);
+    Menu::MenuButtonManager::Show(Menu::ChangeDrawStatusType::Imm);  // the map and the stages leave it hidden
 
     HomeMain::SetupResourceList();
     MainChara::MainCharaController::SetupResourceList();
