@@ -13,7 +13,7 @@ enum class Payment;
 }
 
 // The page of the capsule machine: the player chooses a series, pays with a medal or a free play, and sees what comes
-// out. The first visit from the world map is a lesson that leads to one play.
+// out. Visits from the world map are a lesson, until one of them has led to a play.
 class GachaController final : public Page::PageContorller {
 public:
     static bool IsEnablePlayGacha();  // there is a medal, or a free play is left today

@@ -123,13 +123,6 @@ enum class EventSpeechBubble {
     DummyEsaPast,
 };
 
-enum class EventType {
-    Req,     // leads into a stage
-    Opt,     // a side story
-    NbsBef,  // fish: before they are given
-    NbsAft,  // and what comes of it
-};
-
 enum class SpeechBubbleDirType { L, C, R };
 
 enum class RequireEventCode {

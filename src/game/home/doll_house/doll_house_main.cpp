@@ -101,8 +101,9 @@ float DollHouseMain::CreateHouses(HierarchyObjectGroup& group) {
 
 void DollHouseMain::CreateDolls(HierarchyObjectGroup& group, float depth) {
     for (const DollData& doll : DollCatalog::Dolls()) {
-        if (doll.achievementInfo.unlockCategory != Achievement::eUnlockCategory::NotRelease &&
-            Achievement::AchievementManager::IsUnlocked(doll.id)) {
+        using enum Achievement::eUnlockCategory;
+        const auto category = doll.achievementInfo.unlockCategory;
+        if ((category == Default || category == Event) && Achievement::AchievementManager::IsUnlocked(doll.id)) {
             SceneObject* object = group.CreateSceneObject(doll.templateID, objInHouseRoot.get());
             dollInventory.push_back(engine::Make<DollObject>(doll, *object, depth));
         }

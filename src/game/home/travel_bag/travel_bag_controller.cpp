@@ -45,7 +45,8 @@ enum CounterPart { kOwnedTens, kOwnedOnes, kSlash, kListedTens, kListedOnes };
 
 bool IsListed(eCostumeID costume) {
     const auto* info = Costume::CostumeCatalog::GetCostumeAchievementInfo(costume);
-    return info != nullptr && info->unlockCategory != Achievement::eUnlockCategory::NotRelease;
+    return info != nullptr && info->unlockCategory != Achievement::eUnlockCategory::Shop &&
+           info->unlockCategory != Achievement::eUnlockCategory::NotRelease;
 }
 
 SceneObject* InFrontOfTheGirl(SceneObject* button) {

@@ -111,14 +111,16 @@ constexpr WorldMapSpeechBubblePrm kSpeechBubbles[] = {
 
 // --- The states of the map ---------------------------------------------------------------------------------------
 
-constexpr float kNear = -0.1f;  // in front of the other icons
+// Depths. The player's icon mostly stands before whoever it visits.
+constexpr float kLevel = -0.1f;
+constexpr float kBefore = -0.15f;
 
 // Where an icon stands in the world, and where the player's icon goes for its events, below the map.
 constexpr MapIcon At(Icon icon, float x, float y) {
-    return {icon, {x, y, -0.1f}, std::nullopt};
+    return {icon, {x, y, kLevel}, std::nullopt};
 }
-constexpr MapIcon At(Icon icon, float x, float y, float player_x, float player_y, float player_z = -0.15f) {
-    return {icon, {x, y, -0.1f}, engine::Vector3{player_x, player_y, player_z}};
+constexpr MapIcon At(Icon icon, float x, float y, float player_x, float player_y, float player_z = kBefore) {
+    return {icon, {x, y, kLevel}, engine::Vector3{player_x, player_y, player_z}};
 }
 
 // Shared by several states.
@@ -167,13 +169,13 @@ constexpr Opt kBefStgGrnOpt[] = {Opt::RedLedy_AftStgClr,           Opt::WaterBlu
 
 constexpr MapIcon kBefStgMgoIcons[] = {
     At(Icon::BlackCat, -0.008f, 1.66f),
-    At(Icon::DummyPurple, -3.468f, 2.193f, -4.15f, 2.23f, kNear),
-    At(Icon::DummyRed, 2.363f, 1.224f, 2.162f, 0.44f, kNear),
-    At(Icon::DummyWaterBlue, -0.816f, 0.323f, -1.11f, 0.15f, kNear),
-    At(Icon::DummyYellow, -3.927f, -1.836f, -4.13f, -2.3f, kNear),
-    At(Icon::DummyGreen, 0.833f, -0.527f, 0.78f, -1.16f, kNear),
-    At(Icon::DummyBlue, -5.44f, 0.051f, -5.16f, -0.54f, kNear),
-    At(Icon::DummyBus, 0.168f, -3.53f, 0.168f, -3.825f, kNear),
+    At(Icon::DummyPurple, -3.468f, 2.193f, -4.15f, 2.23f, kLevel),
+    At(Icon::DummyRed, 2.363f, 1.224f, 2.162f, 0.44f, kLevel),
+    At(Icon::DummyWaterBlue, -0.816f, 0.323f, -1.11f, 0.15f, kLevel),
+    At(Icon::DummyYellow, -3.927f, -1.836f, -4.13f, -2.3f, kLevel),
+    At(Icon::DummyGreen, 0.833f, -0.527f, 0.78f, -1.16f, kLevel),
+    At(Icon::DummyBlue, -5.44f, 0.051f, -5.16f, -0.54f, kLevel),
+    At(Icon::DummyBus, 0.168f, -3.53f, 0.168f, -3.825f, kLevel),
 };
 constexpr Req kBefStgMgoReq[] = {Req::BefStgMgo_DummyBus};
 constexpr Opt kBefStgMgoOpt[] = {Opt::BefStgMgo_DummyPurple, Opt::BefStgMgo_DummyRed,   Opt::BefStgMgo_DummyWaterBlue,
@@ -215,7 +217,7 @@ constexpr MapIcon kBefStgCldIcons[] = {
     At(Icon::GreenOldSister, 1.064f, -0.998f, 0.43f, -1.042f),
     At(Icon::GreenYoungSister, 1.516f, -1.101f),
     At(Icon::BlueManForest, 6.46f, -1.972f, 7.055f, -2.244f),
-    At(Icon::DummyBefCldHome, 0.0f, 2.26f, 0.0f, 2.26f, kNear),
+    At(Icon::DummyBefCldHome, 0.0f, 2.26f, 0.0f, 2.26f, kLevel),
 };
 constexpr Req kBefStgCldReq[] = {Req::BefStgCld};
 constexpr Opt kBefStgCldOpt[] = {Opt::PurpleLady_BefCldStg, Opt::RedLedy_BefCldStg,     Opt::WaterBlueBoy_BefCldStg,
@@ -227,7 +229,7 @@ constexpr MapIcon kBefStgYngIcons[] = {
     At(Icon::DummyBefYngGrandMoter, -5.16f, -0.59f, -4.48f, -0.17f),
     At(Icon::DummyBefYngYellow, -2.28f, -0.85f, -2.97f, -0.61f),
     At(Icon::DummyBefYngCedar, -4.17f, 2.62f, -3.45f, 2.69f),
-    At(Icon::DummyEsaPast, 3.7f, -0.15f, 3.03f, 0.42f, kNear),
+    At(Icon::DummyEsaPast, 3.7f, -0.15f, 3.03f, 0.42f, kLevel),
 };
 constexpr Req kBefStgYngReq[] = {Req::BefStgYng};
 constexpr Opt kBefStgYngOpt[] = {Opt::GrandMother_BefYngStg, Opt::Yellow_BefYngStg};
@@ -238,7 +240,7 @@ constexpr MapIcon kBefStgAduIcons[] = {
     At(Icon::DummyBefAduYellow, -5.16f, -0.59f, -4.48f, -0.17f),
     At(Icon::DummyBefAduCedar, -4.1f, 2.86f, -3.45f, 2.69f),
     At(Icon::DummyBefAduHome, -0.5f, 2.56f, -1.02f, 2.2f),
-    At(Icon::DummyEsaPast, 3.7f, -0.15f, 3.03f, 0.42f, kNear),
+    At(Icon::DummyEsaPast, 3.7f, -0.15f, 3.03f, 0.42f, kLevel),
 };
 constexpr Req kBefStgAduReq[] = {Req::BefStgAdu};
 constexpr Opt kBefStgAduOpt[] = {Opt::Park_BefAduStg, Opt::Yellow_BefAduStg, Opt::Cedar_BefAduStg};
@@ -253,14 +255,14 @@ constexpr Req kBefStgOldReq[] = {Req::BefStgOld};
 
 constexpr MapIcon kBefStgFnlIcons[] = {
     At(Icon::BlackCat, 0.07f, 1.59f),
-    At(Icon::PurpleLady, -1.89f, -2.64f, -1.47f, -2.96f, kNear),
-    At(Icon::RedLady, 2.796f, 0.72f, 3.25f, 0.4f, kNear),
-    At(Icon::WaterBlueBoy, -0.75f, 0.61f, -0.55f, 0.34f, kNear),
-    At(Icon::YellowMan, -4.749f, -1.812f, -4.25f, -2.2f, kNear),
-    At(Icon::GreenOldSister, 1.064f, -0.997f, 0.67f, -1.41f, kNear),
+    At(Icon::PurpleLady, -1.89f, -2.64f, -1.47f, -2.96f, kLevel),
+    At(Icon::RedLady, 2.796f, 0.72f, 3.25f, 0.4f, kLevel),
+    At(Icon::WaterBlueBoy, -0.75f, 0.61f, -0.55f, 0.34f, kLevel),
+    At(Icon::YellowMan, -4.749f, -1.812f, -4.25f, -2.2f, kLevel),
+    At(Icon::GreenOldSister, 1.064f, -0.997f, 0.67f, -1.41f, kLevel),
     At(Icon::GreenYoungSister, 1.516f, -1.101f),
-    At(Icon::BlueManForest, -3.46f, 2.54f, -2.94f, 2.32f, kNear),
-    At(Icon::DummyBefFnlHome, -0.49f, 2.2f, 0.07f, 1.59f, kNear),
+    At(Icon::BlueManForest, -3.46f, 2.54f, -2.94f, 2.32f, kLevel),
+    At(Icon::DummyBefFnlHome, -0.49f, 2.2f, 0.07f, 1.59f, kLevel),
 };
 constexpr Req kBefStgFnlReq[] = {Req::BefStgFnl};
 constexpr Opt kBefStgFnlOpt[] = {Opt::Red__BefFnlStg, Opt::Wbl__BefFnlStg, Opt::Yel__BefFnlStg, Opt::Gre__BefFnlStg,
@@ -268,7 +270,7 @@ constexpr Opt kBefStgFnlOpt[] = {Opt::Red__BefFnlStg, Opt::Wbl__BefFnlStg, Opt::
 
 constexpr MapIcon kAllStgClrPart2Icons[] = {
     At(Icon::BlackCat, -1.3f, -0.33f),
-    At(Icon::PurpleLady, -1.89f, -2.64f, -1.47f, -2.96f, kNear),
+    At(Icon::PurpleLady, -1.89f, -2.64f, -1.47f, -2.96f, kLevel),
     At(Icon::RedLady, 2.796f, 0.72f),
     At(Icon::WaterBlueBoy, -0.75f, 0.61f),
     At(Icon::YellowMan, -4.749f, -1.812f),
@@ -455,8 +457,7 @@ const WorldMapStageEventPrm& GetStageEvent(EventCode state) {
 }
 
 kvatRsrc::RsrcTemplate::eID GetIconTemplate(EventIconCode icon) {
-    const auto index = static_cast<std::size_t>(icon);
-    return index < std::size(kIconTemplates) ? kIconTemplates[index] : Template::NONE;
+    return kIconTemplates[static_cast<std::size_t>(icon)];
 }
 
 const WorldMapSpeechBubblePrm* GetSpeechBubble(EventSpeechBubble bubble) {

@@ -217,7 +217,7 @@ void BeginingPlay::ShowOverAll() {
 }
 
 void BeginingPlay::ZoomIn() {
-    _map->root.ReqScaleTo({1.0f, 1.0f, 1.0f}, ReqMoveType::Lerp, RootObjShowEndLerpSec);
+    _map->root.ReqScaleTo({1.0f, 1.0f, 1.0f}, RootObjShowEndLerpSec);
     _map->ScrollToPlayerIcon(RootObjShowEndLerpSec);
     _step = CtrlParam::OverAllShowEnd;
 }

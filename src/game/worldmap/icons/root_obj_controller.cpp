@@ -99,12 +99,8 @@ void RootObjController::ReqMoveTo(const Vector3& pos, ReqMoveType type, float le
     }
 }
 
-void RootObjController::ReqScaleTo(const Vector3& scale, ReqMoveType type, float lerpSec) {
-    if (type == ReqMoveType::Imm) {
-        _Obj->transform().SetLocalScale(scale);
-    } else {
-        _scale = {_Obj->transform().LocalScale(), scale, lerpSec, lerpSec};
-    }
+void RootObjController::ReqScaleTo(const Vector3& scale, float lerpSec) {
+    _scale = {_Obj->transform().LocalScale(), scale, lerpSec, lerpSec};
 }
 
 void RootObjController::SetPos(Vector2 position) {

@@ -33,7 +33,7 @@ public:
     void ReqSwipeMove() { _reqSwipeMove = true; }  // in each frame in which the map may be dragged
     // Brings a point of the world to the middle of the screen, as far as the map's edges allow.
     void ReqMoveTo(const engine::Vector3& pos, ReqMoveType type, float lerpSec = 0.0f);
-    void ReqScaleTo(const engine::Vector3& scale, ReqMoveType type, float lerpSec = 0.0f);
+    void ReqScaleTo(const engine::Vector3& scale, float lerpSec);
     bool IsReqMoving() const { return _move.IsRunning() || _scale.IsRunning(); }
 
     // At once, in the plane of the map; what was requested goes on.
