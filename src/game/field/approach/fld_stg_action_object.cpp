@@ -39,6 +39,17 @@ float TopOf(const engine::Collider* collider, const SceneObject& touch_object, b
     return 0.5f;
 }
 
+// What is switched off below the object doesn't count. The object itself may still be hidden.
+FldStgActionIconOrder* IconOrderOf(const SceneObject& object) {
+    auto* found = object.Get<FldStgActionIconOrder>();
+    for (const SceneObject* child : object.Children()) {
+        if (found == nullptr && child->IsActiveSelf()) {
+            found = IconOrderOf(*child);
+        }
+    }
+    return found;
+}
+
 }  // namespace
 
 FldStgActionObject::FldStgActionObject(FldStgCtrlWork* _ParentCtrlWork, SceneObject* object)
@@ -52,8 +63,7 @@ FldStgActionObject::FldStgActionObject(FldStgCtrlWork* _ParentCtrlWork, SceneObj
       m_ApproachPoint(object->GetInTree<FiledObjectApproachPoint>()),
       m_ApproachPoint_Partner(object->GetInTree<FiledObjectApproachPointPartner>()),
       m_ApproachPoint_TouchMove(object->GetInTree<FiledObjectApproachPointTouchMove>()) {
-    const std::vector<FldStgActionIconOrder*> orders = object->GetAllInActiveTree<FldStgActionIconOrder>();
-    m_AIconOrder = !orders.empty() ? orders.front() : object->Get<FldStgActionIconOrder>();
+    m_AIconOrder = IconOrderOf(*object);
     for (FieldObjectCollider* collider : object->GetAllInTree<FieldObjectCollider>()) {
         const eColliderTYPE type = _GetColliderType(collider);
         if (type != eColliderTYPE::Unknow && Collider(type) == nullptr) {
