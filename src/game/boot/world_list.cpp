@@ -21,7 +21,7 @@ namespace FldStg {
 
 namespace {
 
-// Every world of the game. A world joins as soon as it is built.
+// Every world of the game.
 constexpr WorldClass kWorlds[] = {
     {eStageID::Tutrial, &MakeWorld<Tutrial::FldStgMapControlTutrial>},
     {eStageID::Red, &MakeWorld<Red::FldStgMapControlRed>},

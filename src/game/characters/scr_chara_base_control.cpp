@@ -335,9 +335,6 @@ void scr_CharaBaseControl::OnClipEvent(const engine::ClipEvent& event) {
     if (event.function != "BrenikEvent") {
         return;
     }
-    if (m_AtachParentMapCtrl && m_AtachParentMapCtrl->m_NowActiveFloatingCtrl) {
-        m_AtachParentMapCtrl->m_NowActiveFloatingCtrl->AnimClipEvent(event);
-    }
     AnimClipEvent(event, event.text);
 }
 
@@ -357,7 +354,7 @@ bool scr_CharaBaseControl::FldStgActionObject_CharaBease::_LocalCheckActionIconE
     const scr_CharaBaseControl* girl = GirlOf(m_MapControl());
     if (girl != nullptr && m_AtachCaraBaseCtrl == girl) {
         return !m_ParentCtrlWork || !m_ParentCtrlWork->m_ParentFloatingCtrl ||
-               (m_ParentCtrlWork->m_ParentFloatingCtrl->m_HitSensorCheckBit & 1) == 0;
+               !m_ParentCtrlWork->m_ParentFloatingCtrl->m_IsAnySensorOn;
     }
     return girl == nullptr || !girl->m_IsNowPickUp();
 }

@@ -13,7 +13,7 @@ class FldStgMapControl;
 
 // What every character is: a body on the ground that turns, walks and stops, and an animation player.
 //
-// The stage steps all its characters through _GameUpdate, _AfterGameUpdate and _LateUpdate; they do nothing by
+// The stage steps all its characters through _GameUpdate and _AfterGameUpdate; they do nothing by
 // themselves. A *move mode* says where the character wants to go, an *action* is what it does besides. Subclasses
 // choose the speed and the animations, and give the actions their state machines.
 class scr_CharaBaseControl : public engine::Component {
@@ -94,7 +94,6 @@ public:
 
     void _GameUpdate();
     void _AfterGameUpdate();
-    void _LateUpdate() {}
 
     // --- The body
 
@@ -131,8 +130,7 @@ public:
     void SetMovePaterCtrl(scr_CharaBaseControl* partner) { m_MovePartnerCtrl = partner; }  // wait for it at the end
 
     // Walks to the object's approach point and turns as the object wants it.
-    void ReqMoveCtrlModeObjApproachPoint(FldStgActionObject* _ActObject, bool _IsMoveCut,
-                                         eApproachPointTARGET _AppPointTarget,
+    void ReqMoveCtrlModeObjApproachPoint(FldStgActionObject* _ActObject, eApproachPointTARGET _AppPointTarget,
                                          eMoveCtrlMode _NextCtrlMode = eMoveCtrlMode::LastMode,
                                          eMoveCtrlModeApproachMoveType _MoveType = eMoveCtrlModeApproachMoveType::Auto);
     // Walks to a place and ends up facing as given. The handler runs before the next mode begins.
@@ -343,7 +341,6 @@ private:
     Quaternion m_MoveCtrlModeAppObjTargetRotation;
     eMoveCtrlMode m_MoveCtrlModeAppObjModeNext = eMoveCtrlMode::Unknow;
     eMoveCtrlMode m_MoveCtrlModeAppObjModeLast = eMoveCtrlMode::Unknow;
-    bool m_MoveCtrlModeAppMoveCut = false;
     MoveCtrlModeAppFinishEventHandler m_MoveCtrlModeAppFinishEventHandler;
     engine::Ref<scr_CharaBaseControl> m_MovePartnerCtrl;
 

@@ -57,13 +57,12 @@ void scr_CharaBaseControl::BeginApproach(eMoveCtrlModeApproachTYPE type, eMoveCt
     }
 }
 
-void scr_CharaBaseControl::ReqMoveCtrlModeObjApproachPoint(FldStgActionObject* _ActObject, bool _IsMoveCut,
+void scr_CharaBaseControl::ReqMoveCtrlModeObjApproachPoint(FldStgActionObject* _ActObject,
                                                            eApproachPointTARGET _AppPointTarget,
                                                            eMoveCtrlMode _NextCtrlMode,
                                                            eMoveCtrlModeApproachMoveType _MoveType) {
     m_MoveCtrlModeAppObjTargetActObj = _ActObject;
     m_MoveCtrlModeAppPointTarget = _AppPointTarget;
-    m_MoveCtrlModeAppMoveCut = _IsMoveCut;
     m_MoveCtrlModeAppFinishEventHandler = nullptr;
     BeginApproach(eMoveCtrlModeApproachTYPE::ActionObject, _NextCtrlMode, _MoveType);
 }
@@ -75,7 +74,6 @@ void scr_CharaBaseControl::ReqMoveCtrlModeObjApproachPoint(const Vector3& _pos, 
     m_MoveCtrlModeAppObjTargetPosition = _pos;
     m_MoveCtrlModeAppObjTargetRotation = _rot;
     m_MoveCtrlModeAppPointTarget = eApproachPointTARGET::ControlChara;
-    m_MoveCtrlModeAppMoveCut = false;
     m_MoveCtrlModeAppFinishEventHandler = std::move(_EndEventHandler);
     BeginApproach(eMoveCtrlModeApproachTYPE::PosRotFit, _NextCtrlMode, _MoveType);
 }
@@ -184,10 +182,6 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_ControlCharaFollow() {
 
 void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPoint() {
     if (m_ApproachStep != eApproachStep::Walk) {
-        return;
-    }
-    if (m_MoveCtrlModeAppMoveCut) {
-        m_NeedsNoWalk = true;
         return;
     }
     Vector3 target = m_MoveCtrlModeAppObjTargetPosition;
@@ -334,13 +328,11 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPoint_FinCheck() {
     if (result == 0 && !m_NeedsNoWalk) {
         return;
     }
-    if (!m_MoveCtrlModeAppMoveCut) {
-        TurnForApproach();
-        if (result != 0) {
-            *s_placements += result < 0 ? 1 : 0;
-            SetPostion(m_TargetPointMove_FinPos, true, true);
-            StandStill();
-        }
+    TurnForApproach();
+    if (result != 0) {
+        *s_placements += result < 0 ? 1 : 0;
+        SetPostion(m_TargetPointMove_FinPos, true, true);
+        StandStill();
     }
     m_ApproachStep = eApproachStep::Turn;
 }
@@ -371,8 +363,8 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPointAfter() {
         return;
     }
     StandStill();  // also one who was on the way elsewhere and needs no walk
-    if (m_ApproachStep == eApproachStep::Turn && (std::abs(m_MoveCtrlQuatAttitudeDiffAngle) < kFacingReached ||
-                                                  !m_IsGroundCheck() || m_MoveCtrlModeAppMoveCut)) {
+    if (m_ApproachStep == eApproachStep::Turn &&
+        (std::abs(m_MoveCtrlQuatAttitudeDiffAngle) < kFacingReached || !m_IsGroundCheck())) {
         m_ApproachStep = eApproachStep::WaitForPartner;
     }
     if (m_ApproachStep == eApproachStep::WaitForPartner &&

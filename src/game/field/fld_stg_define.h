@@ -13,6 +13,5 @@ enum class eAdsBoxID { _1, _2, _3, _4, _5 };
 inline constexpr int ADS_BOX_NUM_MAX = 5;
 
 inline constexpr float TRUE_SE_PLAY_SEC = 0.5f;
-inline constexpr float TRUE_DISP_WAIT_SEC = 1.5f;
 
 }  // namespace FldStgDefine

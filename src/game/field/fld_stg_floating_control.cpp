@@ -205,8 +205,3 @@ FldStgFloatingControl::JoinBuddyManger::WorkStatus FldStgFloatingControl::ReqChe
     const IFldStgCtrlWorkJoinBuddy* ctrlWork) const {
     return m_FldStgCtrlWorkJoinBdyMngr.ReqCheckCtrlWorkWorkStatus(ctrlWork);
 }
-
-void FldStgFloatingControl::AnimClipEvent(const engine::ClipEvent& event) {
-    _local_AnimClipEvent(event, event.text);
-    m_OnAnimClipEvents.Raise(event, event.text);
-}

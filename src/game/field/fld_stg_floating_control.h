@@ -15,9 +15,6 @@
 #include "game/works/buddies/join_buddy.h"
 #include "game/zoom/zoom_types.h"
 
-namespace engine {
-struct ClipEvent;
-}
 namespace Item::ItemCatalog {
 enum class eItemID : std::int32_t;
 }
@@ -128,12 +125,6 @@ public:
     void ResetCharPosToStartPos();  // the girl and her cat, to where they came in
     void _ReqControlTargetGirlChangeCostume(Game::Common::GameDefine::eCostumeID costume);
 
-    // What happens in the characters' animations.
-    using AnimClipEventHandler = engine::Callback<void(const engine::ClipEvent&, const std::string&)>;
-    void AnimClipEvent_Add(AnimClipEventHandler listener) { m_OnAnimClipEvents.Add(std::move(listener)); }
-    void AnimClipEvent_Remove(const AnimClipEventHandler& listener) { m_OnAnimClipEvents.Remove(listener); }
-    void AnimClipEvent_Clear() { m_OnAnimClipEvents.Clear(); }
-
     const engine::Ref<FldStgMapControl> m_ParentMapCtrl;
 
 protected:
@@ -186,13 +177,10 @@ protected:
     // Each frame:
     virtual void _LocalGameUpdate() {}  // before the works
     virtual void _LocalAfterUpdate() {}
-    virtual void _LocalLateUpdate() {}
-    virtual void _local_AnimClipEvent(const engine::ClipEvent& /*event*/, const std::string& /*text*/) {}
     // She stands on an open warp, maybe in an event. May she go?
     virtual bool _LocalIsEnableWarpNextFloating(const FldStgActionObjectAreqPoint& /*warp*/) { return true; }
     virtual void _LocalCallOnChageFloating() {}  // the fade-out begins
     virtual void _LocalActiveRelease() {}        // she has left; before the works' own
-    virtual void CleanUpLocal() {}               // the stage ends
 
 public:
     // ------------------------------------------------------------------------------------------------------------
@@ -227,7 +215,6 @@ public:
     void TakeInCamera();  // it is hidden with the area
     void _GameUpdate(ActiveStatus activeStatus);
     void _AfterUpdate() { _LocalAfterUpdate(); }
-    void _LateUpdate() { _LocalLateUpdate(); }
     bool CheckActionObjectTouchTrigger() const;
     bool _ReqFieldCtrlMemoStart();
     void _ReqFieldCtrlMemoFinish();
@@ -238,7 +225,6 @@ public:
     void _ReqActiveRelease(bool b_SubFlating, kvatRsrc::RsrcWav::eID nextFloatingBGMID);
     void CleanUp();
 
-    void AnimClipEvent(const engine::ClipEvent& event);
     void _ReqSensorBuoyAdd(FldStgAppSenBuoy* _buoy) { m_FldStgSppSenBuoyList.emplace_back(_buoy); }
     // The buoys' part of a frame: new histories first, then what the girl's finder touches.
     void ApproachingSensorBuoyFreamTopReset();
@@ -253,7 +239,7 @@ public:
     CharaPostionMoveNavigator m_CharaPostionMoveNavigator;
     std::vector<engine::Ref<FldStgAppSenBuoy>> m_FldStgSppSenBuoyList;
     bool m_IsFreeRunCancel = false;        // nobody walks or idles by itself
-    int m_HitSensorCheckBit = 0;           // bit 0: a buoy that is on is reached; bit 1: any buoy
+    bool m_IsAnySensorOn = false;          // the girl has something in reach that she can act on
     int m_i_MoveObjAppPointEndTriger = 0;  // cleared at the top of each frame
 
 private:
@@ -300,5 +286,4 @@ private:
     JoinBuddyManger m_FldStgCtrlWorkJoinBdyMngr;
     engine::Owned<FldStg::Common::Floating::PieceGetAction> m_PieceGet;
     engine::Owned<FldStg::Common::Floating::AreaScenery> m_Scenery;
-    engine::Event<const engine::ClipEvent&, const std::string&> m_OnAnimClipEvents;
 };

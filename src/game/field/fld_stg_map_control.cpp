@@ -97,14 +97,6 @@ void FldStgMapControl::_AfterGameUpdate() {
     }
 }
 
-void FldStgMapControl::_LateUpdate() {
-    _LocalLateUpdate();
-    if (FldStgFloatingControl* area = ShownArea()) {
-        area->_LateUpdate();
-    }
-    ForEach(m_CharaBaseControls, &scr_CharaBaseControl::_LateUpdate);
-}
-
 // --- Areas
 
 FloatingID FldStgMapControl::GetNowActiveFloatingID() const {

@@ -201,8 +201,6 @@ protected:
     virtual void _LocalRegistCollectResources() {}     // what the whole world needs
     virtual void _LocalLoadedAfterSetting() {}         // makes the girl and her cat
     virtual void _FloatingStartUpSettingPreCall() {}   // each time, before an area starts
-    virtual void _LocalLateUpdate() {}
-    virtual void CleanUpLocal() {}
 
 public:
     // ------------------------------------------------------------------------------------------------------------
@@ -217,7 +215,6 @@ public:
     void ReqStartTutrial();
     void _GameUpdate();
     void _AfterGameUpdate();
-    void _LateUpdate();
     void _SetMapRetire();
     void CleanUp();
 

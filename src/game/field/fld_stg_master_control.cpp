@@ -59,7 +59,6 @@ void FldStgMasterControl::_AfterGameUpdate() {
 }
 
 void FldStgMasterControl::_LateUpdate() {
-    m_Map->_LateUpdate();
     m_FldStgPlaybleDirector->GameLateUpdate();
 }
 

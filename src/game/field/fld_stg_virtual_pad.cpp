@@ -21,34 +21,14 @@ FldStgVirtualPad* FldStgVirtualPad::ReqCreate() {
     return engine::SceneObject::Create("FldStgVirtualPad")->Add<FldStgVirtualPad>();
 }
 
-void FldStgVirtualPad::_SetParams(float f_now_x, float f_now_y) {
-    m_Now = ToPixels(f_now_x, f_now_y);
-    m_ReqCtrlMode = eCtrlMODE::PAD;
-}
-
 void FldStgVirtualPad::_SetParams(float f_now_x, float f_now_y, float f_std_x, float f_std_y) {
-    m_Now = ToPixels(f_now_x, f_now_y);
-    m_Middle = ToPixels(f_std_x, f_std_y);
-    m_IsHeld = true;
-    m_ReqCtrlMode = eCtrlMODE::SWIPE;
+    m_ReqPull = ToPixels(f_now_x, f_now_y) - ToPixels(f_std_x, f_std_y);
 }
 
 void FldStgVirtualPad::OnFrame() {
-    m_NowCtrlMode = std::exchange(m_ReqCtrlMode, eCtrlMODE::NONE);
-    if (m_NowCtrlMode == eCtrlMODE::NONE) {
-        m_IsHeld = false;
-        m_VirtualStickValue = {};
-        return;
-    }
-    if (!std::exchange(m_IsHeld, true)) {
-        m_Middle = m_Now;
-    }
     const float radius = kRadius * engine::ui::ScreenSize().y / kDesignHeight;
-    m_VirtualStickValue = (m_Now - m_Middle) / radius;
+    m_VirtualStickValue = std::exchange(m_ReqPull, std::nullopt).value_or(Vector2{}) / radius;
     if (m_VirtualStickValue.Length() > 1.0f) {
         m_VirtualStickValue = m_VirtualStickValue.Normalised();
-        if (m_NowCtrlMode == eCtrlMODE::PAD) {
-            m_Middle = m_Now - m_VirtualStickValue * radius;
-        }
     }
 }

@@ -17,7 +17,7 @@ engine::Owned<FldStgMapControl> MakeWorld(const Map::FldStgMapStartUpPrm& startU
     return engine::Make<T>(startUpPrm);
 }
 
-const WorldClass* FindWorldClass(eStageID stage);  // none for a world that isn't built
+const WorldClass* FindWorldClass(eStageID stage);  // none for an id that names no world
 void ReplaceWorldClass(const WorldClass& world);   // for this run; tests bring worlds of their own
 
 }  // namespace FldStg

@@ -11,11 +11,6 @@
 
 namespace FldStg::Hint {
 
-// The number by which the names of hints and their pictures call a world: 1 is Red. The tutorial has no hints.
-constexpr int WorldNumber(eStageID stage) {
-    return static_cast<int>(stage) - static_cast<int>(eStageID::Tutrial);
-}
-
 // One step. A main step is either plain, with sub step 0, or a group of sub steps that may be reached in any order.
 struct HintData {
     using ePIECE = Hint::ePIECE;

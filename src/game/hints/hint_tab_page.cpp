@@ -49,8 +49,8 @@ HintTabPage::PageStateData HintTabPage::State() const {
 }
 
 Sprite HintTabPage::OwnSprite(std::string_view kind) const {
-    const std::string name = fmt::format("spr1000hnt{}img{:02}{}", kind, FldStg::Hint::WorldNumber(m_eStageID),
-                                         "ABCD"[static_cast<int>(m_ePiece)]);
+    const std::string name =
+        fmt::format("spr1000hnt{}img{:02}{}", kind, StageNumber(m_eStageID), "ABCD"[static_cast<int>(m_ePiece)]);
     return engine::ValueOf<Sprite>(name).value_or(Sprite::NONE);
 }
 

@@ -43,7 +43,7 @@ void ReportReading(const FldStg::Hint::HintData& hint, bool is_answer) {
     if (!step) {
         return;
     }
-    const int world = FldStg::Hint::WorldNumber(hint.m_eStageID);
+    const int world = StageNumber(hint.m_eStageID);
     const std::string of_world = fmt::format("view{}_st_{}", is_answer ? "answer" : "hint", world);
     AnalyticsEvent(is_answer ? AnalyticsID::view_answer : AnalyticsID::view_hint,
                    engine::ValueOf<ParameterID>(of_world).value(), *step);

@@ -14,14 +14,6 @@ struct AdsBoxSaveData {
 
     explicit AdsBoxSaveData(std::uint8_t count = 0) : m_count(count), m_isOpen(count) {}
 
-    int GetMaxNum() const { return m_count; }
-    int GetOpenNum() const {
-        int open = 0;
-        for (int box = 0; box < m_count; ++box) {
-            open += GetIsOpen(box) ? 1 : 0;
-        }
-        return open;
-    }
     const std::vector<bool>& GetBoxState() const { return m_isOpen; }
     bool GetIsOpen(int boxId) const { return IsBox(boxId) && m_isOpen[boxId]; }
     void SetIsOpen(int boxId, bool isOpen) {

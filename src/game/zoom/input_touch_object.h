@@ -1,15 +1,10 @@
 #pragma once
 
-#include <memory>
-
 #include "engine/base/tracked.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
 
 namespace engine {
 class Collider2D;
 class SceneObject;
-class Sprite;
-class SpriteRenderer;
 }  // namespace engine
 namespace Game::Common {
 class InputCheckData;
@@ -44,34 +39,6 @@ public:
         : InputTouchObject(obj, collider2D), templateID(id) {}
 
     int templateID;  // the content's own number for it
-};
-
-// Stands for an item.
-class InputTouchItem : public InputTouchObject {
-public:
-    InputTouchItem(engine::SceneObject* obj, engine::Collider2D* collider, Item::ItemCatalog::eItemID item)
-        : InputTouchObject(obj, collider), _itemID(item) {}
-
-    Item::ItemCatalog::eItemID _itemID;
-};
-
-// A button with a picture for each of its two positions; a missing picture is never shown.
-class InputTouchBtn : public InputTouchObject, public ITouchType {
-public:
-    using SpritePtr = std::shared_ptr<engine::Sprite>;
-
-    InputTouchBtn(const InputTouchObject& touchObj, SpritePtr onSpr, SpritePtr offSpr);
-
-    bool IsPush() const;
-    virtual void PushBtn() { Show(onSprite); }
-    virtual void ReleaseBtn() { Show(offSprite); }
-
-private:
-    void Show(const SpritePtr& sprite);
-
-    engine::Ref<engine::SpriteRenderer> spriteRenderer;
-    SpritePtr onSprite;
-    SpritePtr offSprite;
 };
 
 }  // namespace Zoom

@@ -127,7 +127,7 @@ TEST_F(WalkTest, TheGimmickLearnsThatSheHasArrived) {
     Frames(2);
     EXPECT_FALSE(object->m_LinkSensorBuoy->m_IsSensorOn());
 
-    girl->ReqMoveCtrlModeObjApproachPoint(object.get(), false, eApproachPoint::ControlChara);
+    girl->ReqMoveCtrlModeObjApproachPoint(object.get(), eApproachPoint::ControlChara);
     int arrivals = 0;
     int sensor_triggers = 0;
     for (int i = 0; i < 100; ++i) {
@@ -145,7 +145,7 @@ TEST_F(WalkTest, TheGimmickLearnsThatSheHasArrived) {
     lever->SetActive(false);
     Frames(2);
     EXPECT_TRUE(girl->m_AppFinder->m_HitFieldObjectColliders.empty());
-    EXPECT_EQ(area->m_HitSensorCheckBit, 0);
+    EXPECT_FALSE(area->m_IsAnySensorOn);
 }
 
 TEST_F(WalkTest, ObstaclesOfABodyAreResizedAndNotDoubled) {

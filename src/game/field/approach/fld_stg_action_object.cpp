@@ -75,7 +75,7 @@ FldStgActionObject::FldStgActionObject(FldStgCtrlWork* _ParentCtrlWork, SceneObj
 }
 
 void FldStgActionObject::Init() {
-    _ReqCreateActionIcon(_GetActionIconType());
+    _ReqCreateActionIcon(m_AIconOrder ? m_AIconOrder->Type : eActionIconTYPE::TOP);
     if (m_ParentCtrlWork && m_ParentCtrlWork->m_ParentFloatingCtrl) {
         m_OwnSensorBuoy = engine::Make<FldStgAppSenBuoy>(m_ParentCtrlWork.get(), this);
         m_ParentCtrlWork->m_ParentFloatingCtrl->_ReqSensorBuoyAdd(m_OwnSensorBuoy.get());
@@ -147,11 +147,6 @@ float FldStgActionObject::_GetSensorCheckBoundZRadius() const {
     return radius;
 }
 
-void FldStgActionObject::_ReqChangeCtrlStatus(engine::EnumKey _EnumId, int _iCtrlParam) {
-    m_iCtrlStatusId = _EnumId.value();
-    m_iCtrlParam = _iCtrlParam;
-}
-
 void FldStgActionObject::_SetApproachCtrlMode(eApproachCtrlMODE _CtrlMode) {
     m_ApproachCtrlMode = _CtrlMode;
     ReqSetColliderActive(eColliderTYPE::Physics, _CtrlMode != eApproachCtrlMODE::VisualOnly);
@@ -203,10 +198,6 @@ void FldStgActionObject::_PlaceReset() {
     _LocalPlaceReset();
 }
 
-eActionIconTYPE FldStgActionObject::_GetActionIconType() const {
-    return m_AIconOrder ? m_AIconOrder->Type : eActionIconTYPE::TOP;
-}
-
 FldStgMapControl* FldStgActionObject::_LocalGetMapControl() const {
     return m_ParentCtrlWork && m_ParentCtrlWork->m_ParentFloatingCtrl
                ? m_ParentCtrlWork->m_ParentFloatingCtrl->m_ParentMapCtrl.get()
@@ -227,7 +218,7 @@ void FldStgActionObject::_BaseControlUpdate() {
 }
 
 void FldStgActionObject::OnIconTapped() {
-    m_LinkSensorBuoy->_CheckBitSetActionIconTouch(true);
+    m_LinkSensorBuoy->_CheckBitSetActionIconTouch();
     if (m_ActionIconTouchMoveRotMode == eAIconTouchMoveRotMODE::Cancel) {
         m_LinkSensorBuoy->_CheckBitSetActionIconApproach(false);
         return;
@@ -239,13 +230,13 @@ void FldStgActionObject::OnIconTapped() {
         return;
     }
     m_IsTouchActionIconTrigger = true;
-    girl->ReqMoveCtrlModeObjApproachPoint(this, m_IsAIconTouchMoveCancel, eApproachPointTARGET::ControlChara);
+    girl->ReqMoveCtrlModeObjApproachPoint(this, eApproachPointTARGET::ControlChara);
 
     // The partner comes along when there is a place for it; the girl then waits for it.
     scr_CharaBaseControl* partner = map_control->m_ControlTargetPartnerCtrl.get();
     if (partner != nullptr && m_ApproachPoint_Partner && partner->m_FldStgActObject.get() != this &&
         partner->m_MoveCtrlMode() == eMoveMode::ControlCharaFollow && !partner->m_IsActionNow()) {
-        partner->ReqMoveCtrlModeObjApproachPoint(this, false, eApproachPointTARGET::PartnerChara);
+        partner->ReqMoveCtrlModeObjApproachPoint(this, eApproachPointTARGET::PartnerChara);
         girl->SetMovePaterCtrl(partner);
     }
 }
@@ -302,11 +293,5 @@ void FldStgActionObject::_ActionIconViewControlOnActiveRelease() {
 }
 
 bool FldStgActionObject::_IsCheckAIconTouchApproach(bool isCondiOK) {
-    m_IsAIconTouchMoveCancel = false;
-    return m_LinkSensorBuoy && m_LinkSensorBuoy->_IsCheckSensorOnNumberOneApproach(isCondiOK, true);
-}
-
-bool FldStgActionObject::_IsCheckAIconTouchApproach_MoveCancel(bool isCondiOK) {
-    m_IsAIconTouchMoveCancel = true;
-    return m_LinkSensorBuoy && m_LinkSensorBuoy->_IsCheckSensorOnNumberOneApproach(isCondiOK, true);
+    return m_LinkSensorBuoy && m_LinkSensorBuoy->_IsCheckSensorOnNumberOneApproach(isCondiOK);
 }

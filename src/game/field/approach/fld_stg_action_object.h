@@ -26,7 +26,6 @@ public:
         Active,
     };
     enum class eActionIconEmergeTYPE { Default, Unconditional };
-    enum class eActionIconApproachTYPE { PointMove, StatusOnly };
     enum class eAIconSettingPosORDER { Auto, OrderOffset };
     enum class eAIconColBoxSetPosMODE { Center, Top };
     // What a tap on the icon makes the girl do.
@@ -43,7 +42,7 @@ public:
 
     FldStgActionObject(FldStgCtrlWork* _ParentCtrlWork, engine::SceneObject* object);
     FldStgActionObject(FldStgCtrlWork* _ParentCtrlWork, engine::SceneObject* object, const SetOPTION& _SetOpt);
-    void Init();  // asks overridden hooks
+    void Init();  // makes its icon and its buoy
 
     static eColliderTYPE _GetColliderType(const FieldObjectCollider* collider);
     FieldObjectCollider* Collider(eColliderTYPE type) const {
@@ -56,7 +55,6 @@ public:
     float _GetSensorCheckBoundZRadius() const;
     FldStgMapControl* m_MapControl() const { return _LocalGetMapControl(); }
 
-    void _ReqChangeCtrlStatus(engine::EnumKey _EnumId, int _iCtrlParam = 0);
     void _SetApproachCtrlMode(eApproachCtrlMODE _CtrlMode);
     void ReqSetColliderActive(eColliderTYPE type, bool b_Enable);
     void _SetActionIconActive(bool b_Enable, bool b_SyncAppCheckEnable);
@@ -71,13 +69,10 @@ public:
 
     // Has the girl arrived after a tap on the icon? True for one frame. With the condition not met she refuses.
     bool _IsCheckAIconTouchApproach(bool isCondiOK);
-    bool _IsCheckAIconTouchApproach_MoveCancel(bool isCondiOK);  // she acts from where she stands
     bool _IsActionIconApproachCheck() { return _IsCheckAIconTouchApproach(true); }
 
     virtual void _LocalPlaceReset() {}
 
-    int m_iCtrlStatusId = 0;
-    int m_iCtrlParam = 0;
     engine::Ref<FldStgAppSenBuoy> m_LinkSensorBuoy;
     engine::Ref<FldStgCtrlWork> m_ParentCtrlWork;
     engine::Ref<engine::SceneObject> m_AtachSceneObject;
@@ -93,11 +88,9 @@ public:
     bool m_IsTouchActionIconTrigger = false;  // the icon was tapped in this frame, and the girl is on her way
     eAIconTouchMoveRotMODE m_ActionIconTouchMoveRotMode = eAIconTouchMoveRotMODE::Default;
     eActionIconEmergeTYPE m_ActionIconEmergeType = eActionIconEmergeTYPE::Default;
-    eActionIconApproachTYPE m_ActionIconApproachType = eActionIconApproachTYPE::PointMove;
     eMovePointTYPE m_ApproachMovePointType = eMovePointTYPE::Default;
 
 protected:
-    virtual eActionIconTYPE _GetActionIconType() const;
     virtual FldStgMapControl* _LocalGetMapControl() const;
     virtual void ControlUpdate() {}
     virtual bool _LocalCheckActionIconEnable() const;
@@ -115,5 +108,4 @@ private:
     std::array<engine::Ref<FieldObjectCollider>, static_cast<std::size_t>(eColliderTYPE::_nMAX)> m_Colliders;
     engine::Owned<FldStgAppSenBuoy> m_OwnSensorBuoy;
     std::uint8_t m_b_AIconViewOnCheckBit = 0;  // frames in which the icon might show, the newest in bit 0
-    bool m_IsAIconTouchMoveCancel = false;
 };

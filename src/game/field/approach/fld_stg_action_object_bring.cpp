@@ -65,7 +65,6 @@ void FldStgActionObjectBring::SetInitParent() {
 }
 
 void FldStgActionObjectBring::InitValueReset(bool b_LastPutValue) {
-    _ReqChangeCtrlStatus(0);
     m_ActionIconCancelOrder = false;
     _CatchLinkRelease();
     PutAt(b_LastPutValue ? m_LastPut : m_Init);

@@ -26,8 +26,6 @@ FldStgAppSenBuoy::FldStgAppSenBuoy(FldStgCtrlWork* _ParentCtrlWork, FldStgAction
 
 void FldStgAppSenBuoy::_CheckBitShiftClear() {
     m_i_CheckBit = NextFrame(m_i_CheckBit);
-    m_i_CheckBit_NumberOne = NextFrame(m_i_CheckBit_NumberOne);
-    m_i_CheckBit_Touch = NextFrame(m_i_CheckBit_Touch);
     m_i_CheckBit_ActionIconTouch = NextFrame(m_i_CheckBit_ActionIconTouch);
     const bool has_arrived = (m_i_CheckBit_ActionIconApproch & kArrived) != 0;
     m_i_CheckBit_ActionIconApproch = (m_i_CheckBit_ActionIconApproch & 0x7ff) << 1 | (has_arrived ? 1 : 0);
@@ -41,14 +39,13 @@ void FldStgAppSenBuoy::_CheckBitSetActionIconApproach(bool b_NoMove) {
 }
 
 void FldStgAppSenBuoy::_FirstTrigerSkip() {
-    for (int* history :
-         {&m_i_CheckBit, &m_i_CheckBit_Touch, &m_i_CheckBit_ActionIconTouch, &m_i_CheckBit_ActionIconApproch}) {
+    for (int* history : {&m_i_CheckBit, &m_i_CheckBit_ActionIconTouch, &m_i_CheckBit_ActionIconApproch}) {
         *history |= kCountsAsOn | 2;
     }
 }
 
-bool FldStgAppSenBuoy::_IsCheckSensorOnNumberOneApproach(bool isCondiOK, bool b_SensorCheckCancel) {
-    if (!m_IsActionIconApprochTriger() || (!b_SensorCheckCancel && !m_IsSensorCheckBit())) {
+bool FldStgAppSenBuoy::_IsCheckSensorOnNumberOneApproach(bool isCondiOK) {
+    if (!m_IsActionIconApprochTriger()) {
         return false;
     }
     if (!isCondiOK && m_ParentCtrlWork) {

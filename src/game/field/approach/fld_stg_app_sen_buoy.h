@@ -15,21 +15,17 @@ public:
 
     void _CheckBitShiftClear();
     void _CheckBitSet() { m_i_CheckBit |= 1; }
-    void _CheckBitSetNumberOne() { m_i_CheckBit_NumberOne |= 1; }
-    void _CheckBitSetTouch(bool IsTriger) { m_i_CheckBit_Touch |= IsTriger ? 1 : 3; }
-    void _CheckBitSetActionIconTouch(bool IsTriger) { m_i_CheckBit_ActionIconTouch |= IsTriger ? 1 : 3; }
+    void _CheckBitSetActionIconTouch() { m_i_CheckBit_ActionIconTouch |= 1; }
     void _CheckBitSetActionIconApproach(bool b_NoMove);  // the girl has arrived: a trigger in the next frame
     void _FirstTrigerSkip();                             // who stands there already triggers nothing
 
-    // All but the first are false while the buoy is off.
-    bool m_IsSensorCheckBit() const { return (m_i_CheckBit & 1) != 0; }
-    bool m_IsSensorOn() const { return m_Enalbe && m_IsSensorCheckBit(); }
+    // All are false while the buoy is off.
+    bool m_IsSensorOn() const { return m_Enalbe && (m_i_CheckBit & 1) != 0; }
     bool m_IsSensorOnTriger() const { return m_Enalbe && (m_i_CheckBit & 3) == 1; }
-    bool m_IsSensorOnNumberOne() const { return m_Enalbe && (m_i_CheckBit_NumberOne & 1) != 0; }
     bool m_IsActionIconTouchTriger() const { return m_Enalbe && (m_i_CheckBit_ActionIconTouch & 3) == 1; }
     bool m_IsActionIconApprochTriger() const { return m_Enalbe && (m_i_CheckBit_ActionIconApproch & 3) == 1; }
     // Has the girl arrived after a tap on the icon? Where the condition isn't met she refuses, and the answer is no.
-    bool _IsCheckSensorOnNumberOneApproach(bool isCondiOK, bool b_SensorCheckCancel);
+    bool _IsCheckSensorOnNumberOneApproach(bool isCondiOK);
 
     engine::Ref<FldStgActionObject> m_FldStgActObject;
     bool m_Enalbe = true;               // takes part
@@ -37,9 +33,7 @@ public:
 
 private:
     engine::Ref<FldStgCtrlWork> m_ParentCtrlWork;
-    int m_i_CheckBit = 0;            // the girl's finder touches the object
-    int m_i_CheckBit_NumberOne = 0;  // it was the first of those
-    int m_i_CheckBit_Touch = 0;
+    int m_i_CheckBit = 0;  // the girl's finder touches the object
     int m_i_CheckBit_ActionIconTouch = 0;
     int m_i_CheckBit_ActionIconApproch = 0;
 };

@@ -253,15 +253,12 @@ void FldStgApproachControl::Steer() {
 }
 
 void FldStgApproachControl::WalkTo(const ApproachHitObject& target, const Ray& ray) {
-    FldStgAppSenBuoy* buoy = target.m_ActionObject ? target.m_ActionObject->m_LinkSensorBuoy.get() : nullptr;
-    if (buoy != nullptr) {
-        buoy->_CheckBitSetTouch(true);
-    }
     const std::optional<Vector3> point = _ReqSearchMoveTargetPoint(target, ray);
     if (!point) {
         return;
     }
     scr_CharaBaseControl* girl = GirlOf(MapControl());
+    FldStgAppSenBuoy* buoy = target.m_ActionObject ? target.m_ActionObject->m_LinkSensorBuoy.get() : nullptr;
     girl->_SetTouchMoveTargetRes({target.m_ActionObject ? eTarget::SensorObject : eTarget::Floor, *point, buoy});
     if (girl->m_MoveNaviController) {
         girl->m_MoveNaviController->_ReqActive();

@@ -83,25 +83,18 @@ void FldStgFloatingControl::ApproachingSensorBuoyFreamTopReset() {
 }
 
 void FldStgFloatingControl::ApproachingSensorBuoyUpdate() {
-    m_HitSensorCheckBit = 0;
+    m_IsAnySensorOn = false;
     const scr_CharaBaseControl* girl = GirlOf(m_ParentMapCtrl.get());
     if (girl == nullptr || !girl->m_AppFinder) {
         return;
     }
-    FldStgAppSenBuoy* first = nullptr;
     for (const engine::Ref<FldStgAppSenBuoy>& buoy : m_FldStgSppSenBuoyList) {
         if (!buoy || girl->m_FldStgAppSenBuoy == buoy.get() || !buoy->m_FldStgActObject ||
             !buoy->m_FldStgActObject->m_AtachSceneObject || !IsReached(*buoy->m_FldStgActObject, *girl->m_AppFinder)) {
             continue;
         }
-        m_HitSensorCheckBit |= buoy->m_Enalbe ? 3 : 2;
+        m_IsAnySensorOn |= buoy->m_Enalbe;
         buoy->_CheckBitSet();
-        if (first == nullptr && buoy->m_Enalbe) {
-            first = buoy.get();
-        }
-    }
-    if (first != nullptr) {
-        first->_CheckBitSetNumberOne();
     }
 }
 

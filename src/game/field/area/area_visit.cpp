@@ -84,7 +84,6 @@ void FldStgFloatingControl::TakeInGirl(const Pose& pose) {
     scr_CharaBaseControl& girl = *map().m_ControlTargetCharaCtrl;
     // Her own icon puts down what she carries.
     girl.m_FldStgActObject->m_ActionIconEmergeType = FldStgActionObject::eActionIconEmergeTYPE::Unconditional;
-    girl.m_FldStgActObject->m_ActionIconApproachType = FldStgActionObject::eActionIconApproachTYPE::StatusOnly;
     TakeIn(girl, pose);
     girl.SetMoveCtrlMode(eMoveMode::UserFreeRun);
     girl.object().SetActive(true);
@@ -204,7 +203,6 @@ void FldStgFloatingControl::_ReqActiveRelease(bool b_SubFlating, kvatRsrc::RsrcW
 void FldStgFloatingControl::CleanUp() {
     const std::string name(m_FloatingListI.m_strRootObject);
     engine::log::Write(name + " CleanUp Start");
-    CleanUpLocal();
     ForEachWork(&FldStgCtrlWork::CleanUp);
     engine::log::Write(name + " CleanUp End");
 }

@@ -55,7 +55,6 @@ FldStgFieldMapControl::FldStgFieldMapControl(FldStgMapControl* parentMapCtrl, kv
 void FldStgFieldMapControl::ResourceLoad() {
     map().ReqAddLoadResource(_scnID);
     FldStgFieldMapIconControl::ResourceLoad(map());
-    _LocalResourceLoad();
 }
 
 void FldStgFieldMapControl::LoadedAfterSetting() {

@@ -50,12 +50,9 @@ public:
     void LoadedAfterSetting();
     virtual void SetEnable(bool flag);
     void SetIconActive(bool flag);  // the face and the areas' names
-    void CleanUp() { CleanUpLocal(); }
 
 protected:
-    virtual void _LocalResourceLoad() {}
     virtual void LocalLoadedAfterSetting() {}
-    virtual void CleanUpLocal() {}
 
     void SetIconPlace(FloatingID area, ObjectID place);  // of an area that travels
 

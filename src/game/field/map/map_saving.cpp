@@ -130,9 +130,7 @@ void FldStgMapControl::CleanUp() {
     SoundManager::StopENV();
     SoundManager::SetDefVolumeBGMs();
     DestroyView();
-    CleanUpLocal();
     std::ranges::for_each(m_FloatingControls, &FldStgFloatingControl::CleanUp);
-    m_FieldMapCtrl->CleanUp();
     m_Backdrop->CleanUp();
     m_ActionIconManager->AllRemove();
     m_memoCtrl->MemoCleanUp();

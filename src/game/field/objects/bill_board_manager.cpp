@@ -39,12 +39,7 @@ void Initialize() {
 }
 
 void SettingBillBorad(engine::Camera* camera) {
-    ClearList();
-    SetCamera(camera);
-}
-
-void SetCamera(engine::Camera* camera) {
-    s_state->camera = camera;
+    *s_state = {.list = {}, .camera = camera};
 }
 
 void SetBillBoard(engine::SceneObject* object) {
@@ -52,18 +47,6 @@ void SetBillBoard(engine::SceneObject* object) {
     if (board != nullptr && !engine::Contains(s_state->list, board)) {
         s_state->list.emplace_back(board);
     }
-}
-
-void RemoveBillBorad(engine::SceneObject* object) {
-    const auto found = std::ranges::find_if(
-        s_state->list, [object](const Ref<kvatBillBoard>& board) { return board && &board->object() == object; });
-    if (found != s_state->list.end()) {
-        s_state->list.erase(found);
-    }
-}
-
-void ClearList() {
-    s_state->list.clear();
 }
 
 void LateUpdate() {

@@ -19,10 +19,7 @@ namespace BillBoardManager {
 
 void Initialize();
 void SettingBillBorad(engine::Camera* camera);  // begins anew, with this camera
-void SetCamera(engine::Camera* camera);
 void SetBillBoard(engine::SceneObject* object);
-void RemoveBillBorad(engine::SceneObject* object);
-void ClearList();
 void LateUpdate();
 
 }  // namespace BillBoardManager

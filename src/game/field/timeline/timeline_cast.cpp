@@ -8,6 +8,7 @@
 #include "engine/picture/camera.h"
 #include "game/characters/cast/cats.h"
 #include "game/characters/cast/world_people.h"
+#include "game/system/layers.h"
 
 using engine::Animator;
 using engine::SceneObject;
@@ -30,7 +31,6 @@ constexpr std::string_view kBabyTrack = "dmy_chr_bab";
 constexpr std::string_view kCameraTrack = "dmy_cam";
 
 constexpr std::string_view kBaby = "prf_10_10_chr_bab";
-constexpr int kUntouchedLayer = 22;  // the look for the floor passes through it
 
 bool IsDummy(const TimelineTrack& track) {
     return engine::Contains(kGirlTracks, track.name) || engine::Contains(kCatTracks, track.name) ||
@@ -204,7 +204,7 @@ void TimelineCast::FitToFloor() {
         SceneObject& object = character->object();
         const int layer = object.layer();
         const scr_CharaBaseControl::eExternalMODE mode = character->m_ExternalMode;
-        object.SetLayer(kUntouchedLayer);
+        object.SetLayer(Layer::kTimelineChara);  // the look for the floor passes through it
         character->_SetExternalMode(scr_CharaBaseControl::eExternalMODE::PD_TimeLine);
         character->SetPostion(object.transform().Position(), actor.b_IsFloorFit, true);
         character->SetRotattion(object.transform().Rotation());

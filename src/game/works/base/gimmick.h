@@ -59,7 +59,7 @@ protected:
     void Restore(TimelineID timeline, TimelineID after = kNoTimeline);
     void Restore(TimelineSetup timeline);          // puts girl and cat where it leaves them, if they are attached
     void Restore(AnimClass* object, AnimID clip);  // of an object that is shown
-    virtual bool IsRestoring() const;
+    bool IsRestoring() const;
     virtual void OnRestored() {}
     void SetupUpdate() override;
 

@@ -4,7 +4,6 @@
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
-#include "game/system/sound/sound_manager.h"
 
 namespace FldStg::Common::Electric {
 
@@ -13,43 +12,17 @@ using engine::Task;
 
 // --- The battery
 
-void BatteryActionObject::ControlUpdate() {
-    constexpr float kHighUp = 0.5f;
-    const bool is_lying = !CheckIsPickup() && m_iCtrlParam == static_cast<int>(eIdleSTEP::Lying);
-    if (!is_lying || !_IsActionIconApproachCheck()) {
-        return;
-    }
-    FldStgCtrlWork& work = *m_ParentCtrlWork;
-    const float height = m_AtachSceneObject->transform().Position().y - work.girl().GetPosition().y;
-    if (!work._ReqControlCharaObjectPickUp(this, height >= kHighUp)) {
-        work.Refuse();
-        return;
-    }
-    _SetApproachCtrlMode(eApproachCtrlMODE::VisualOnly);
-    if (dynamic_cast<PlaceElectric*>(m_ActObjPlace.get()) != nullptr) {
-        SetEff(false);
-    }
-    m_iCtrlParam = static_cast<int>(eIdleSTEP::Reached);
+void BatteryActionObject::SetPlaySe(bool plays) {
+    m_sound = plays ? SoundID::snd1000secatbtymove : kNoSound;
+}
+
+bool BatteryActionObject::IsHigh() const {
+    return m_AtachSceneObject->transform().Position().y - m_ParentCtrlWork->girl().GetPosition().y >= kHighUp;
 }
 
 void BatteryActionObject::_PickUpEvent() {
-    PlaySound();
+    CarriedObject::_PickUpEvent();
     SetEff(false);
-    _ReqChangeCtrlStatus(eCtrlSTATUS::PickUp);
-}
-
-void BatteryActionObject::_PutEvent(bool b_IsFree) {
-    if (b_IsFree) {
-        _SetApproachCtrlMode(eApproachCtrlMODE::Active);
-    }
-    PlaySound();
-    _ReqChangeCtrlStatus(eCtrlSTATUS::Idle);
-}
-
-void BatteryActionObject::PlaySound() const {
-    if (isPlaySe) {
-        SoundManager::PlaySE(SoundID::snd1000secatbtymove);
-    }
 }
 
 void PlaceElectric::_PassedEvent(FldStgActionObjectBring* _BringObject) {
@@ -125,7 +98,7 @@ void FSCW_GimickElectricCommonCtrl::FindPower() {
         m_isUseBattery = true;
         BeginEvent(eCtrlSTATUS::StartTimeLine);
     } else if (m_panelClass.catBusy.IsReached()) {
-        OnSpeechBubble();
+        RefuseForBusyCat();
     } else if (UseItem(eItemID::Yel_BELL)) {
         BeginEvent(eCtrlSTATUS::StartTimeLine);
     }
@@ -169,7 +142,6 @@ Task<> FSCW_GimickElectricCommonCtrl::SwitchOff() {
     m_isUseBattery = false;
     _ReqFieldCtrlEventFinsh();
     _ReqChangeCtrlStatus(eCtrlSTATUS::Standby);
-    ActionReleasePanel();
 }
 
 TimelineID FSCW_GimickElectricCommonCtrl::StartTimeline() const {

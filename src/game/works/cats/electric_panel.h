@@ -1,33 +1,24 @@
 #pragma once
 
 #include "game/works/base/gimmick.h"
+#include "game/works/machines/carried_object.h"
 
 namespace FldStg::Common::Electric {
 
 // A battery that the girl carries about. It sparks while it lies on a panel.
-class BatteryActionObject : public FldStgActionObjectBring {
+class BatteryActionObject final : public CarriedObject {
 public:
     BatteryActionObject(FldStgCtrlWork* work, engine::SceneObject* object, engine::SceneObject* effect)
-        : FldStgActionObjectBring(work, object), m_effObj(effect) {}
+        : CarriedObject(work, object, kNoSound), m_effObj(effect) {}
 
-    void SetPlaySe(bool plays) { isPlaySe = plays; }  // off at first, for putting it where it was left
+    void SetPlaySe(bool plays);  // off at first, for putting it where it was left
     void SetEff(bool shown) { m_effObj->SetActive(shown); }
-    bool CheckIsPickup() const { return m_iCtrlStatusId == static_cast<int>(eCtrlSTATUS::PickUp); }
-
-    void _PickUpEvent() override;
-    void _PutEvent(bool b_IsFree) override;
-
-protected:
-    void ControlUpdate() override;
 
 private:
-    enum class eCtrlSTATUS { Idle, PickUp };
-    enum class eIdleSTEP { Lying, Reached };
-
-    void PlaySound() const;
+    bool IsHigh() const override;
+    void _PickUpEvent() override;
 
     engine::Ref<engine::SceneObject> m_effObj;
-    bool isPlaySe = false;
 };
 
 // The panel as a place for the battery.
@@ -66,9 +57,7 @@ public:
     void ImmCancelPanel();                // sends the cat away; a battery stays
 
 protected:
-    virtual void OnSpeechBubble() { RefuseForBusyCat(); }
     virtual void ActionUsePanel() {}
-    virtual void ActionReleasePanel() {}
 
     void InitializeSetting() override;
     void _LocalStartUpSetting() override;

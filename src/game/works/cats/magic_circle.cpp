@@ -25,7 +25,9 @@ Task<> FSCW_CommonMagicCircle2nd::LoadAsync() {
 void FSCW_CommonMagicCircle2nd::InitializeSetting() {
     m_circle = AddActionObject(m_setup.objId);
     m_anim.SetObject(*m_circle->m_AtachSceneObject);
-    m_active = CheckProgress();
+    if (m_setup.when.IsReached()) {
+        m_active = eACTIVESTATE::ON;
+    }
     m_circle->_SetActionIconActive(m_active == eACTIVESTATE::ON, false);
     m_anim.Loop(m_active == eACTIVESTATE::POWEROFF ? kDark : kShines);
 }
@@ -33,7 +35,7 @@ void FSCW_CommonMagicCircle2nd::InitializeSetting() {
 void FSCW_CommonMagicCircle2nd::ControlUpdate() {
     if (m_active == eACTIVESTATE::ON) {
         ControlUpdate_Active();
-    } else if (ControlUpdate_NotActive()) {
+    } else if (m_setup.when.IsReached()) {
         m_active == eACTIVESTATE::POWEROFF ? RunEvent(&FSCW_CommonMagicCircle2nd::PowerOn) : BecomeUsable();
     }
 }
@@ -61,7 +63,7 @@ void FSCW_CommonMagicCircle2nd::ControlUpdate_Active() {
         return;
     }
     if (m_setup.catBusy.IsReached()) {
-        OnSpeechBubble();
+        RefuseForBusyCat();
     } else if (UseItem(eItemID::Grn_BELL)) {
         Run(Use());
     }

@@ -27,10 +27,7 @@ public:
     FldStgActionObject* m_obj() const { return m_circle.get(); }
 
 protected:
-    virtual eACTIVESTATE CheckProgress() { return m_setup.when.IsReached() ? eACTIVESTATE::ON : m_active; }
-    virtual bool ControlUpdate_NotActive() { return m_setup.when.IsReached(); }  // true: it comes on now
     virtual void ControlUpdate_Active();
-    virtual void OnSpeechBubble() { RefuseForBusyCat(); }
     virtual void UseFinishEvent() {}
 
     Task<> LoadAsync() override;

@@ -21,8 +21,6 @@ void FSCW_CommonFirstInEvent::InitializeSetting() {
 void FSCW_CommonFirstInEvent::ControlUpdate() {
     if (m_CtrlStatus() == eCtrlSTATUS::TIMELINE && m_setup.when.Allows()) {
         Run(PerformAndNote());
-    } else if (m_CtrlStatus() == eCtrlSTATUS::SOLVED) {
-        ControlUpdate_Solved();
     }
 }
 

@@ -27,7 +27,6 @@ protected:
     virtual bool CheckClear() { return m_setup.done.IsReached(); }
     virtual void SetClear() { m_setup.done.Reach(); }
     virtual Task<> Perform();  // the timeline; begins outside a field event, and ends inside one
-    virtual void ControlUpdate_Solved() {}
 
     void InitializeSetting() override;
     void OnRestored() override { _ReqChangeCtrlStatus(eCtrlSTATUS::SOLVED); }

@@ -130,8 +130,7 @@ engine::Task<> AdsBoxFldStgCtrlWork::GiveMedals() {
 
 void AdsBoxFldStgCtrlWork::SendAnalytics() const {
     using namespace Analytics::AnalyticsBase;
-    const std::string word =
-        fmt::format("ST{}_{}", static_cast<int>(map().GetStageID()) - 1, static_cast<int>(m_boxId) + 1);
+    const std::string word = fmt::format("ST{}_{}", StageNumber(map().GetStageID()), static_cast<int>(m_boxId) + 1);
     AnalyticsEvent(AnalyticsID::open_box, ParameterID::box, engine::ValueOf<ParameterWordID>(word).value());
 }
 

@@ -31,7 +31,6 @@ void FSCW_CommonGetItem::ShowAsDone() {
 }
 
 Task<> FSCW_CommonGetItem::Perform() {
-    ActionGetStart();
     co_await RaiseItem(m_itemId, m_isGetDelete ? &object() : nullptr);
     NoteAsDone();
     co_await WaitForItemBar();
@@ -56,7 +55,6 @@ void FSCW_CommonGetPiece::ShowAsDone() {
 }
 
 Task<> FSCW_CommonGetPiece::Perform() {
-    ActionGetStart();
     m_obj()->ReqSetColliderActive(FldStgActionObject::eColliderTYPE::Physics, false);  // it would push her about
     co_await TakePiece(m_itemId, &object());
     SetShown(m_colliderId, false);

@@ -18,8 +18,6 @@ public:
     FSCW_CommonGetItem(FldStgFloatingControl* area, const Setup& setup);
 
 protected:
-    virtual void ActionGetStart() {}
-
     void InitializeSetting() override;
     void ShowAsDone() override;
     Task<> Perform() override;
@@ -42,8 +40,6 @@ public:
     FSCW_CommonGetPiece(FldStgFloatingControl* area, const Setup& setup);
 
 protected:
-    virtual void ActionGetStart() {}
-
     void InitializeSetting() override;
     void ShowAsDone() override;
     Task<> Perform() override;

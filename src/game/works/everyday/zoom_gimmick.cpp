@@ -13,7 +13,7 @@ void GimickZoomCommonCtrl::InitializeSetting() {
         m_target = AddActionObject(m_zoomClass.targetObjID);
     }
     Initialize();
-    m_isLocked = !CheckUnLock();
+    m_isLocked = !m_zoomClass.when.Allows();
     const bool is_solved = CheckClear();
     if (m_isLocked || (is_solved && !m_zoomClass.isRePlay)) {
         SetTargetMode(eApproachCtrlMODE::SensorOff);
@@ -70,7 +70,7 @@ bool GimickZoomCommonCtrl::CustomizeZoomStartFlag() {
 }
 
 void GimickZoomCommonCtrl::ControlUpdate_Wait() {
-    if (m_isLocked && CheckUnLock()) {
+    if (m_isLocked && m_zoomClass.when.Allows()) {
         m_isLocked = false;
         SetTargetMode(eApproachCtrlMODE::Active);
     }

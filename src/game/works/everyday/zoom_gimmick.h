@@ -29,7 +29,6 @@ public:
 
 protected:
     virtual void Initialize() {}  // the target is there
-    virtual bool CheckUnLock() { return m_zoomClass.when.Allows(); }
     virtual bool CheckClear() { return m_zoomClass.done.IsReached(); }
     virtual void SetClearObject() {}  // each time the area starts and it is solved
 

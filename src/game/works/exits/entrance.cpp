@@ -39,10 +39,6 @@ engine::Task<> FSCW_GimickStartEventCommonCtrl::StepIn() {
     _ReqFieldCtrlEventStart();
     co_await Play(AreaMove(m_setup.targetTL, eSTART_TYPE::NOT_MOVE));
     _ReqFieldCtrlEventFinsh();
-    MapMove();
-}
-
-void FSCW_GimickStartEventCommonCtrl::MapMove() {
     LeaveFor({.area = m_setup.area, .point = m_setup.point, .is_without_banner = true, .is_dark_already = true});
 }
 

@@ -25,8 +25,6 @@ public:
     FSCW_GimickStartEventCommonCtrl(FldStgFloatingControl* area, const Setup& setup) : Gimmick(area), m_setup(setup) {}
 
 protected:
-    virtual void MapMove();
-
     void InitializeSetting() override { m_targetObject = AddActionObject(m_setup.targetObjectID); }
     void ControlUpdate() override;
 

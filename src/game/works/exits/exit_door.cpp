@@ -38,7 +38,7 @@ void FSCW_GimickDoorCommonCtrl::ControlUpdate() {
 }
 
 void FSCW_GimickDoorCommonCtrl::StartWhenAllowed() {
-    if (CheckStartConditions()) {
+    if (gimickDoorData.when.Allows()) {
         Note(GimickDoorStatus::SetPiece);
         _ReqChangeCtrlStatus(eCtrlSTATUS::Unsolved);
     }
@@ -51,7 +51,7 @@ void FSCW_GimickDoorCommonCtrl::TakePieces() {
             _ReqChangeCtrlParam(eZoomCtrlParam::WaitApproach);
             break;
         case eZoomCtrlParam::WaitApproach:
-            if (m_door->_IsActionIconApproachCheck() && CheckCanOpen()) {
+            if (m_door->_IsActionIconApproachCheck()) {
                 m_door->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
                 area().ReqStartZoomNazotoki(gimickDoorData.zoomContentDoor);
                 _ReqChangeCtrlParam(eZoomCtrlParam::RunningZoom);
@@ -106,7 +106,7 @@ void FSCW_EventExitDoorCommonCtrl::ControlUpdate() {
             }
             break;
         case eCtrlSTATUS::Running:
-            if (m_door->_IsActionIconApproachCheck() && CheckCanExit()) {
+            if (m_door->_IsActionIconApproachCheck()) {
                 Run(WalkThrough());
             }
             break;

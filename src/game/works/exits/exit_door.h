@@ -30,9 +30,6 @@ public:
 protected:
     enum class eZoomCtrlParam { CtrlStart, WaitApproach, RunningZoom };  // while it is Unsolved
 
-    virtual bool CheckStartConditions() { return gimickDoorData.when.Allows(); }
-    virtual bool CheckCanOpen() { return true; }  // asked when she has come
-
     void InitializeSetting() override;
     void ControlUpdate() override;
 
@@ -66,8 +63,7 @@ public:
     FldStgActionObject* m_actObjDoor() const { return m_door.get(); }
 
 protected:
-    virtual bool CheckCanExit() { return true; }  // asked when she has come
-    virtual void Escape();                        // after the timeline
+    virtual void Escape();  // after the timeline
 
     void InitializeSetting() override;
     void ControlUpdate() override;

@@ -7,8 +7,6 @@ namespace FldStg::Common {
 
 namespace {
 
-constexpr float kHighUp = 0.5f;
-
 void Sound(SoundID sound) {
     if (sound != kNoSound) {
         SoundManager::PlaySE(sound);

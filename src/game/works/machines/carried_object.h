@@ -17,6 +17,8 @@ public:
     bool m_isPickUp1st = false;  // she has had it since it was last reset
 
 protected:
+    static constexpr float kHighUp = 0.5f;
+
     virtual bool IsOffered() const { return true; }  // false: its own icon does nothing
     virtual bool IsHigh() const { return false; }    // she reaches up for it
 

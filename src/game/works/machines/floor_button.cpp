@@ -29,7 +29,7 @@ void FSCW_GimickButtonCommonCtrl::InitializeSetting() {
         m_colButtonFloorObj = &body->object();
     }
 
-    if (!IsCheckProgress()) {
+    if (!setup.done.IsReached()) {
         return;
     }
     ShowAsPressed();

@@ -35,8 +35,6 @@ protected:
     FSCW_GimickButtonCommonCtrl(FldStgFloatingControl* area, const Setup& setup)
         : Gimmick(area), m_fieldButtonClass(setup) {}
 
-    virtual bool IsCheckProgress() { return m_fieldButtonClass.done.IsReached(); }
-
     // One press, in this order. Each may still change the timelines that follow.
     virtual void TouchTiming() {}
     virtual void PushAction() {}     // it begins to go down

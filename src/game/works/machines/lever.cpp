@@ -28,7 +28,6 @@ engine::Task<> FSCW_GimickLeverCommonCtrl::Perform() {
     LeverStart();
     co_await Play(&m_leverAnimClass, m_idClass.leverAnim);
     PlaySound(m_idClass.doorSound);
-    DoorStart();
     co_await Play(&m_doorAnimClass, m_idClass.doorAnim);
     SetShown(m_idClass.colliderId, false);
 }

@@ -23,7 +23,6 @@ public:
 
 protected:
     virtual void LeverStart() {}
-    virtual void DoorStart() {}
 
     Task<> LoadAsync() override;
     void InitializeSetting() override;

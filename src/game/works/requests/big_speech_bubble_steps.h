@@ -31,8 +31,6 @@ public:
     bool IsEnd() const { return m_CtrlSteps == eCtrlSTEPS::Finished; }
     eItemID GetCheckItemId() const { return m_nowItem; }   // what is being handed over; NONE between
     void ExeCheck(eItemID item) { m_bubble->Tick(item); }  // what was given before
-    void TouchOn() { isTouch = true; }
-    void TouchOff() { isTouch = false; }
 
     // To move a picture or its tick; none for an item that isn't wanted.
     const GimickBigSpeechBubbleCtrl::BigSpeechBubbleItem* Find(eItemID item) const { return m_bubble->Find(item); }
@@ -78,7 +76,6 @@ private:
     eCtrlSTEPS m_CtrlSteps = eCtrlSTEPS::Wait;
     eItemID m_nowItem = eItemID::NONE;
     float m_waitTime = 0.0f;
-    bool isTouch = true;
 };
 
 }  // namespace FldStg::Common::GimickBigSpeechBubble

@@ -5,7 +5,7 @@
 #include "game/characters/step_sounds.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/map/field_map.h"
-#include "game/works/open_door.h"
+#include "game/works/exits/open_door.h"
 
 namespace FldStg::Yellow {
 

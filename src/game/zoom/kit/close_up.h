@@ -7,6 +7,7 @@
 
 #include "engine/base/task.h"
 #include "engine/run/wait.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/field/fld_stg_map_progress_control.h"
 #include "game/zoom/kit/prop.h"
 #include "game/zoom/zoom_content_base.h"

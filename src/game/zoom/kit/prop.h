@@ -69,7 +69,6 @@ public:
     }
     void ShowFace(Code face) { dial().SetSign(face.value); }
     void Turn() { dial().ChangeSign(); }
-    void TurnBack() { dial().ChangeSign(ZoomContentReplaceOrderSprite::ChengeKind::Minus); }
     ZoomContentReplaceOrderSprite& dial() { return dial_.value(); }
 
     // Clips run while it is shown, and their last pose stays.

@@ -22,10 +22,6 @@ void ZoomContentReplaceOrderSprite::SetSprites(std::span<const kvatRsrc::RsrcSpr
     max = static_cast<int>(sprites.size()) - 1;
 }
 
-engine::SpriteRenderer* ZoomContentReplaceOrderSprite::GetSpriteRenderer() const {
-    return spriteRenderer.get();
-}
-
 void ZoomContentReplaceOrderSprite::SetSign() {
     spriteRenderer->sprite = contentSprites.at(static_cast<std::size_t>(index));
 }
@@ -52,11 +48,6 @@ void ZoomContentReplaceOrderSprite::SetIndex(ChengeKind kind) {
 
 void ZoomContentReplaceOrderSprite::ChangeSign() {
     SetIndex();
-    SetSign();
-}
-
-void ZoomContentReplaceOrderSprite::ChangeSign(ChengeKind kind) {
-    SetIndex(kind);
     SetSign();
 }
 

@@ -23,24 +23,19 @@ public:
 
     // A negative bound counts as 0. The index begins at the lower one.
     explicit ZoomContentReplaceOrderSprite(const engine::SceneObject& obj, int maxNum = -1, int minNum = 0);
-    void Initialize() { index = max = min = 0; }
 
     void SetSprites(std::span<const kvatRsrc::RsrcSprite::eID> sprites);  // loaded ones; the last is the upper bound
-    void SetMaxNum(int num) { max = num; }
-    void SetMinNum(int num) { min = num; }
 
     int GetNum() const { return index; }
-    engine::SpriteRenderer* GetSpriteRenderer() const;
 
     void SetSign();         // shows the index
     void SetSign(int num);  // nothing below 0 or above the upper bound
     void Reset();           // shows the lower bound
 
-    // A step, without showing it and with. Those with a direction go round through 0, whatever the lower bound is.
+    // A step that isn't shown yet. With a direction it goes round through 0, whatever the lower bound is.
     void SetIndex() { index = index < max ? index + 1 : min; }
     void SetIndex(ChengeKind kind);
-    void ChangeSign();
-    void ChangeSign(ChengeKind kind);
+    void ChangeSign();  // a plain step, shown
 
 private:
     std::vector<std::shared_ptr<engine::Sprite>> contentSprites;
@@ -56,15 +51,6 @@ inline constexpr kvatRsrc::RsrcSprite::eID kDigits[] = {
     kvatRsrc::RsrcSprite::eID::spr1000fntL4, kvatRsrc::RsrcSprite::eID::spr1000fntL5,
     kvatRsrc::RsrcSprite::eID::spr1000fntL6, kvatRsrc::RsrcSprite::eID::spr1000fntL7,
     kvatRsrc::RsrcSprite::eID::spr1000fntL8, kvatRsrc::RsrcSprite::eID::spr1000fntL9,
-};
-
-// A dial with digits. Its pictures are always loaded.
-class NumSignClass final : public ZoomContentReplaceOrderSprite {
-public:
-    explicit NumSignClass(const engine::SceneObject& obj, int minNum = 0)
-        : ZoomContentReplaceOrderSprite(obj, -1, minNum) {
-        SetSprites(kDigits);
-    }
 };
 
 }  // namespace Zoom

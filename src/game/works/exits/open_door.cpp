@@ -1,4 +1,4 @@
-#include "game/works/open_door.h"
+#include "game/works/exits/open_door.h"
 
 #include "game/field/fld_stg_map_control.h"
 
