@@ -165,6 +165,16 @@ TEST_F(ItemBarTest, ABellStaysAndThePlayerIsHelpedToIt) {
     EXPECT_EQ(Inventory::GetItemData(Red_BELL).item_id, NONE);
 }
 
+TEST_F(ItemBarTest, WhatIsUsedUpLeavesTheBarThoughTheStripHasMovedOn) {
+    Get(Red_BUN);
+    Get(Red_CHEESE);
+    Bar().SelItem(Red_CHEESE);
+    EXPECT_EQ(Inventory::RequestItemUse(Red_CHEESE, true), eItemUseVerify::OK);
+    Bar().SelItem(Red_BUN);  // a gliding strip gets there before the use is shown
+    Rest();
+    EXPECT_THAT(Bar().GetItemList(), ElementsAre(Red_BUN, NONE, NONE, NONE, NONE));
+}
+
 // Gimmicks hide the bar for their events, and the player may leave the stage, whatever the bar is showing.
 TEST_F(ItemBarTest, ADisplayThatIsCutShortLeavesNothingBehind) {
     Inventory::RequestItemAdd(Red_BUN);

@@ -25,6 +25,11 @@ void ItemSelectControl::DelSelectedItem() {
     RebuildItemList();
 }
 
+void ItemSelectControl::DelItem(eItemID item_id) {
+    std::ranges::replace(itemList, item_id, eItemID::NONE);
+    RebuildItemList();
+}
+
 void ItemSelectControl::SelItemIndex(int item_idx) {
     const int length = Length();
     selectedItemIndex = (item_idx % length + length) % length;

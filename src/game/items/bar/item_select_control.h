@@ -18,6 +18,7 @@ public:
     void AddItem(eItemID item_id) { itemList.push_back(item_id); }  // at the end, as it is
     void InsItem(eItemID item_id);                                  // beside the selected entry, unless it is there
     void DelSelectedItem();                                         // leaves an empty slot
+    void DelItem(eItemID item_id);  // wherever it is; the selected one leaves an empty slot
 
     void SelItemIndex(int item_idx);                 // round the ring, also backwards
     void SelItem(eItemID item_id);                   // the entry before the selected one when it isn't there

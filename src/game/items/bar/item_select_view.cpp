@@ -224,7 +224,7 @@ float ItemSelectView::SwipeMove() {
 }
 
 float ItemSelectView::WorldWay(float from, float to) const {
-    const auto is_on_screen = [](float x) { return x >= 0.0f && x <= 1.0f; };
+    const auto is_on_screen = [](float x) { return x >= 0.0f && x < 1.0f; };
     if (!myCamera || !is_on_screen(from) || !is_on_screen(to)) {
         return 0.0f;
     }

@@ -1,5 +1,7 @@
 #include "game/items/bar/item_selector.h"
 
+#include <utility>
+
 #include "engine/base/run_static.h"
 
 namespace Item {
@@ -89,9 +91,13 @@ void ItemSelector::FinishSequence() {
     if (itemSelectView.StatusViewControl() == Status::GetSequence) {
         InsItem(itemSelectView.LastGetItem());
     }
+    DelUsedItem();
+}
+
+// Not the selected one: the strip may have glided on since the item was asked for.
+void ItemSelector::DelUsedItem() {
     if (itemUsedDel != eItemID::NONE) {
-        DelSelectedItem();
-        itemUsedDel = eItemID::NONE;
+        itemSelectControl.DelItem(std::exchange(itemUsedDel, eItemID::NONE));
     }
 }
 
@@ -143,8 +149,7 @@ void ItemSelector::FollowSequence() {
             break;
         case Trigger::UseStart:
             if (itemSelectView.LastUseItem() == itemUsedDel) {
-                itemSelectControl.DelSelectedItem();
-                itemUsedDel = eItemID::NONE;
+                DelUsedItem();
             }
             break;
         case Trigger::GetEnd:

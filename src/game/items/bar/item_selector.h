@@ -60,6 +60,7 @@ private:
     void ShowItems();
     void FollowSequence();
     void FinishSequence();
+    void DelUsedItem();
 
     ItemSelectControl itemSelectControl{ItemSelectView::IconPlaceMax};
     ItemSelectView itemSelectView;
