@@ -50,7 +50,7 @@ void PanelDriver::SetUp(PanelUI::PanelControl2D* panel, kvatMiddle::ResourceHand
     };
     AddButton("OnClick_LoadResource", &PanelDriver::OnClick_LoadResource);
     AddButton("OnClick_PanelCreate", &PanelDriver::OnClick_PanelCreate);
-    AddButton("OnClick_PanelOpen", on_panel([](PanelUI::PanelControl2D& shown) { shown.Open(); }));
+    AddButton("OnClick_PanelOpen", &PanelDriver::OpenPanel);
     AddButton("OnClick_PanelDispSwitch");
     AddButton("OnClick_PanelClose", on_panel([](PanelUI::PanelControl2D& shown) { shown.Close(); }));
     AddButton("OnClick_PanelCleanUp", on_panel([](PanelUI::PanelControl2D& shown) { shown.CleanUp(); }));
@@ -93,6 +93,11 @@ void testDriverPanel2DUser_Map::Begin() {
     SetUp(&MapPanel::GetInstance(), {snd1000seselitem, prf1001actbtnmap});
 }
 
+// With three gift boxes, the second of them found.
+void testDriverPanel2DUser_Map::OpenPanel() {
+    MapPanel::GetInstance().Open({false, true, false});
+}
+
 void testDriverPanel2DUser_Map::TellTaps(std::uint32_t taps) {
     TellTap(taps, MapPanel::Map, "Map");
     if (TellTap(taps, MapPanel::Info, "Info")) {
@@ -108,6 +113,10 @@ void testDriverPanel2DUser_Stage::Begin() {
 void testDriverPanel2DUser_Stage::OnCreatedPanel() {
     stub_reset_ = std::make_shared<StubReset>();
     StagePanel::GetInstance().RegistInterface({stub_reset_.get()});
+}
+
+void testDriverPanel2DUser_Stage::OpenPanel() {
+    StagePanel::GetInstance().Open();
 }
 
 void testDriverPanel2DUser_Stage::TellTaps(std::uint32_t taps) {

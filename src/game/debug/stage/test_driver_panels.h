@@ -16,6 +16,7 @@ protected:
     void SetUp(PanelUI::PanelControl2D* panel, kvatMiddle::ResourceHandles resources);
     static void AddResetButtons();
     virtual void OnCreatedPanel() {}
+    virtual void OpenPanel() {}
     virtual void TellTaps(std::uint32_t /*taps*/) {}
 
 private:
@@ -29,6 +30,7 @@ private:
 class testDriverPanel2DUser_Map final : public PanelDriver {
 private:
     void Begin() override;
+    void OpenPanel() override;
     void TellTaps(std::uint32_t taps) override;
 };
 
@@ -36,6 +38,7 @@ class testDriverPanel2DUser_Stage final : public PanelDriver {
 private:
     void Begin() override;
     void OnCreatedPanel() override;
+    void OpenPanel() override;
     void TellTaps(std::uint32_t taps) override;
 
     std::shared_ptr<engine::Tracked> stub_reset_;
