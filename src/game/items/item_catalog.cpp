@@ -3,7 +3,6 @@
 #include <array>
 
 #include "engine/base/lists.h"
-#include "engine/picture/texture.h"
 #include "game/system/sound/sound_manager.h"
 #include "middle/resource/resource_manager.h"
 
@@ -11,7 +10,6 @@ namespace Item::ItemCatalog {
 
 namespace {
 
-using kvatMiddle::ResourceManager::GetLoadedResource;
 using Sprite = SpriteID;
 using Wav = WavID;
 using enum eItemID;
@@ -32,8 +30,7 @@ constexpr ItemParams Lasting(eItemID item, eItemUseStage stage, SpriteID picture
     return {item, stage, picture, kSilent, get, -1, eItemCategory::Normal, type};
 }
 
-// World and picture; the sound of using it, the sound of getting it. The order counts: lists follow it, and among items
-// that share a picture the last one is found.
+// World and picture; the sound of using it, the sound of getting it. The order counts: lists follow it.
 constexpr ItemParams kItems[] = {
     {},
     {Tut_BROOM, stTut, Sprite::spr0310itmbroom},
@@ -271,20 +268,6 @@ eItemID NameToItemID(std::string_view name) {
     return id ? GetItemParams(*id).item_id : eItemID::NONE;
 }
 
-eItemID SpriteToItemID(const engine::Sprite* sprite) {
-    if (sprite == nullptr) {
-        return eItemID::NONE;
-    }
-    eItemID found = eItemID::NONE;
-    for (const ItemParams& item : kItems) {
-        const auto picture = GetLoadedResource(item.sprite_id);
-        if (picture != nullptr && picture->name() == sprite->name()) {
-            found = item.item_id;
-        }
-    }
-    return found;
-}
-
 std::vector<eItemID> GetListItemID(eItemUseStage target) {
     std::vector<eItemID> list;
     for (const ItemParams& item : kItems) {
@@ -331,15 +314,6 @@ engine::Task<> ResourceLoadAsync(eItemUseStage target) {
     }
     for (const WavID sound : GetListItemUseWav(target)) {
         co_await kvatMiddle::ResourceManager::ReqLoadResourceAsync(sound);
-    }
-}
-
-void ResourceUnload(eItemUseStage target) {
-    for (const PngID picture : GetListItemPng(target)) {
-        kvatMiddle::ResourceManager::UnloadResource(picture);
-    }
-    for (const WavID sound : GetListItemUseWav(target)) {
-        kvatMiddle::ResourceManager::UnloadResource(sound);
     }
 }
 

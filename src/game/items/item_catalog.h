@@ -9,10 +9,6 @@
 #include "engine/base/task.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 
-namespace engine {
-class Sprite;
-}
-
 // Every item that the girl can carry: its world, how often it can be used, its picture and its sounds.
 namespace Item::ItemCatalog {
 
@@ -69,8 +65,6 @@ SpriteID GetSpriteID(eItemID item_id);
 PngID GetItemPng(eItemID target);  // the texture that holds the sprite
 
 eItemID NameToItemID(std::string_view name);
-// Of items that share the picture, the last one that is listed. Only loaded pictures are known.
-eItemID SpriteToItemID(const engine::Sprite* sprite);
 
 // Of a world, in the table's order. All begins with NONE.
 std::vector<eItemID> GetListItemID(eItemUseStage target);
@@ -81,7 +75,6 @@ std::vector<WavID> GetListItemUseWav(eItemUseStage target);
 std::vector<WavID> GetListItemUseWav(eItemID target);
 
 engine::Task<> ResourceLoadAsync(eItemUseStage target);
-void ResourceUnload(eItemUseStage target);
 
 void PlayUseSE(eItemID item_id);
 void PlayGetSE(eItemID item_id);

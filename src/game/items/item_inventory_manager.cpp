@@ -129,14 +129,6 @@ void RequestItemSel(eItemID item_id) {
     }
 }
 
-void RequestItemChangeConsumable(eItemID item_id, int use_count) {
-    ItemDataList& list = s_inventory->Current();
-    const auto item = Find(list, item_id);
-    if (use_count >= 1 && item != list.end() && item->count_down == -1) {
-        item->count_down = use_count;
-    }
-}
-
 eControlStatus CheckControlStatus() {
     const Inventory& inventory = *s_inventory;
     if (!inventory.running) {
@@ -175,10 +167,6 @@ std::vector<eItemID> GetInventoryList() {
     return ids;
 }
 
-ItemDataList GetInventoryItemDataList() {
-    return s_inventory->Current();
-}
-
 void ItemAdd(eItemID item_id) {
     ItemDataList& list = s_inventory->Current();
     if (Find(list, item_id) == list.end()) {
@@ -190,10 +178,6 @@ void ItemAdd(const std::vector<eItemID>& item_id_list) {
     for (const eItemID item_id : item_id_list) {
         ItemAdd(item_id);
     }
-}
-
-void ItemAdd(const ItemDataList& item_data_list) {
-    ItemAdd(s_inventory->current, item_data_list);
 }
 
 int ItemDel(eItemID item_id, bool remove) {

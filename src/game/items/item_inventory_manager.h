@@ -43,9 +43,8 @@ void CallUpdate();
 
 // The item must be the chosen one. With `remove` it is gone, whatever uses it has left.
 eItemUseVerify RequestItemUse(eItemID item_id, bool remove);
-void RequestItemAdd(eItemID item_id);                              // an item that she has is shown again, no more
-void RequestItemSel(eItemID item_id);                              // for the player; nothing when she hasn't got it
-void RequestItemChangeConsumable(eItemID item_id, int use_count);  // of an item with any number of uses
+void RequestItemAdd(eItemID item_id);  // an item that she has is shown again, no more
+void RequestItemSel(eItemID item_id);  // for the player; nothing when she hasn't got it
 
 eControlStatus CheckControlStatus();
 eControlViewStatus CheckControlViewStatus();
@@ -55,15 +54,13 @@ bool IsInputItemSelector();
 // The current list. Changes that nobody sees.
 ItemData GetItemData(eItemID item_id);  // NONE when she hasn't got it
 std::vector<eItemID> GetInventoryList();
-ItemDataList GetInventoryItemDataList();
 void ItemAdd(eItemID item_id);  // never twice
 void ItemAdd(const std::vector<eItemID>& item_id_list);
-void ItemAdd(const ItemDataList& item_data_list);  // as they are
 int ItemDel(eItemID item_id, bool remove);  // answers the uses left; -1 for any number, or when she hasn't got it
 
 // Any list; PRIMARY for a tag that there isn't.
 ItemDataList GetInventoryItemDataList(eItemManageTag tag);
-void ItemAdd(eItemManageTag tag, const ItemDataList& item_data_list);
+void ItemAdd(eItemManageTag tag, const ItemDataList& item_data_list);  // as they are
 void ClearInventoryList(eItemManageTag tag);
 void ChangeCurrentItemContainer(eItemManageTag tag);
 eItemManageTag GetCurrentItemContainerTag();

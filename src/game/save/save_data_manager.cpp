@@ -40,10 +40,6 @@ void Save() {
     SaveDataSystem::Save();
 }
 
-void DeleteAll() {
-    SaveDataSystem::DeleteAll();
-}
-
 const SaveDataInfo& Sections() {
     return Root();
 }
@@ -97,16 +93,6 @@ void SetNewsAchievement(const NewsAchievement& data) {
     Root()._News.achievementData = data;
 }
 
-HomeData GetHomeData() {
-    return Sections()._Home;
-}
-void SetHomeData(const HomeData& data) {
-    Root()._Home = data;
-}
-
-HomeAchievement GetHomeAchievement() {
-    return Sections()._Home.achievementData;
-}
 void SetHomeAchievement(const HomeAchievement& data) {
     Root()._Home.achievementData = data;
 }
@@ -118,13 +104,6 @@ void SetClockData(const ClockData& data) {
     Root()._Clock = data;
 }
 
-DollHouseData GetDollHouseData() {
-    return Sections()._DollHouse;
-}
-void SetDollHouseData(const DollHouseData& data) {
-    Root()._DollHouse = data;
-}
-
 DollHouseControl GetDollHouseControl() {
     return Sections()._DollHouse.controlData;
 }
@@ -132,18 +111,8 @@ void SetDollHouseControl(const DollHouseControl& data) {
     Root()._DollHouse.controlData = data;
 }
 
-DollHouseAchievement GetDollHouseAchievement() {
-    return Sections()._DollHouse.achievementData;
-}
 void SetDollHouseAchievement(const DollHouseAchievement& data) {
     Root()._DollHouse.achievementData = data;
-}
-
-CostumeData GetCostumeData() {
-    return Sections()._Costume;
-}
-void SetCostumeData(const CostumeData& data) {
-    Root()._Costume = data;
 }
 
 CostumeControl GetCostumeControl() {
@@ -153,9 +122,6 @@ void SetCostumeControl(const CostumeControl& data) {
     Root()._Costume.controlData = data;
 }
 
-CostumeAchievement GetCostumeAchievement() {
-    return Sections()._Costume.achievementData;
-}
 void SetCostumeAchievement(const CostumeAchievement& data) {
     Root()._Costume.achievementData = data;
 }
@@ -193,13 +159,6 @@ GachaData GetGachaData() {
 }
 void SetGachaData(const GachaData& data) {
     Root()._Gacha = data;
-}
-
-TutrialData GetTutrialData() {
-    return Sections()._Tutrial;
-}
-void SetTutrialData(const TutrialData& data) {
-    Root()._Tutrial = data;
 }
 
 WorldMapData GetWorldMapData() {

@@ -23,16 +23,13 @@ struct BaitBowlData;
 struct ClockData;
 struct CostumeAchievement;
 struct CostumeControl;
-struct CostumeData;
 struct DollHouseAchievement;
 struct DollHouseControl;
-struct DollHouseData;
 struct EndRollData;
 struct FldStgMngData;
 struct GachaData;
 struct GalleryData;
 struct HomeAchievement;
-struct HomeData;
 struct MedalData;
 struct MovieAchievement;
 struct NewsAchievement;
@@ -40,7 +37,6 @@ struct OptionData;
 struct StampAlbumData;
 struct TVData;
 struct TitleData;
-struct TutrialData;
 struct WorldMapAchievement;
 struct WorldMapData;
 
@@ -48,8 +44,7 @@ namespace SaveDataManager {
 
 void Initialize();  // empty records, until Load
 void Load();
-void Save();       // writes everything and flushes; nothing before the first Load
-void DeleteAll();  // empties the store; the records in memory stay
+void Save();  // writes everything and flushes; nothing before the first Load
 
 // For who only looks, every frame perhaps; save_data_info.h tells what is there. Never keep it over a Set.
 const SaveDataInfo& Sections();
@@ -68,23 +63,14 @@ MovieAchievement GetMovieAchievement();
 void SetMovieAchievement(const MovieAchievement& data);
 NewsAchievement GetNewsAchievement();
 void SetNewsAchievement(const NewsAchievement& data);
-HomeData GetHomeData();
-void SetHomeData(const HomeData& data);
-HomeAchievement GetHomeAchievement();
 void SetHomeAchievement(const HomeAchievement& data);
 ClockData GetClockData();
 void SetClockData(const ClockData& data);
-DollHouseData GetDollHouseData();
-void SetDollHouseData(const DollHouseData& data);
 DollHouseControl GetDollHouseControl();
 void SetDollHouseControl(const DollHouseControl& data);
-DollHouseAchievement GetDollHouseAchievement();
 void SetDollHouseAchievement(const DollHouseAchievement& data);
-CostumeData GetCostumeData();
-void SetCostumeData(const CostumeData& data);
 CostumeControl GetCostumeControl();
 void SetCostumeControl(const CostumeControl& data);
-CostumeAchievement GetCostumeAchievement();
 void SetCostumeAchievement(const CostumeAchievement& data);
 MedalData GetMedalData();
 void SetMedalData(const MedalData& data);
@@ -96,8 +82,6 @@ BaitBowlData GetBaitBowlData();
 void SetBaitBowlData(const BaitBowlData& data);
 GachaData GetGachaData();
 void SetGachaData(const GachaData& data);
-TutrialData GetTutrialData();
-void SetTutrialData(const TutrialData& data);
 WorldMapData GetWorldMapData();
 void SetWorldMapData(const WorldMapData& data);
 WorldMapAchievement GetWorldMapAchievement();

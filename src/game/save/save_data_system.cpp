@@ -16,8 +16,4 @@ void Save() {
     engine::storage::Flush();
 }
 
-void DeleteAll() {
-    engine::storage::DeleteAll();
-}
-
 }  // namespace SaveDataSystem

@@ -10,6 +10,5 @@ namespace SaveDataSystem {
 void SetString(std::string_view key, std::string_view value);
 std::string GetString(std::string_view key, std::string_view default_value = {});
 void Save();  // what was set reaches the device
-void DeleteAll();
 
 }  // namespace SaveDataSystem

@@ -170,8 +170,4 @@ void AchieveGoal(Game::Common::GameDefine::AchievementID id) {
     SaveData::SaveDataManager::Save();
 }
 
-bool IsAchieveGoal(Game::Common::GameDefine::AchievementID id) {
-    return SaveData::SaveDataManager::GetAchievementData().Flags.at(static_cast<std::size_t>(id));
-}
-
 }  // namespace Achievement::AchievementManager

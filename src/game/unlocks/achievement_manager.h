@@ -94,7 +94,6 @@ void RequestAchievementNotice(Page::PageID page_id);
 
 // Goals: reached once, and saved.
 void AchieveGoal(Game::Common::GameDefine::AchievementID id);
-bool IsAchieveGoal(Game::Common::GameDefine::AchievementID id);
 
 }  // namespace AchievementManager
 

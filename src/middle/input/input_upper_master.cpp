@@ -70,8 +70,6 @@ void InputUpdate() {
     Update(s_commands->positionCmd);
 }
 
-void InputLateUpdate() {}
-
 void CreateEventSystem() {
     const auto has_module = [](const SceneObject* root) {
         return root->GetInTree<engine::ui::InputModule>() != nullptr;

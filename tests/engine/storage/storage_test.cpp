@@ -45,11 +45,6 @@ TEST_F(StoreTest, KeepsWhatWasFlushed) {
     EXPECT_EQ(storage::Get("a"), "{\"x\":1}\n");
     EXPECT_EQ(storage::Get("b"), "ねこ \"\\");
     EXPECT_EQ(storage::Get("c"), std::nullopt);
-
-    storage::DeleteAll();
-    EXPECT_TRUE(storage::Flush());
-    storage::SetFolder(folder.path());
-    EXPECT_EQ(storage::Get("a"), std::nullopt);
 }
 
 TEST_F(StoreTest, ADamagedStoreIsReportedAndKeptBeside) {

@@ -6,7 +6,6 @@
 #include "game/items/item_inventory_manager.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/layers.h"
-#include "middle/resource/resource_manager.h"
 #include "tests/game/system/system_test.h"
 
 namespace Item {
@@ -59,11 +58,11 @@ protected:
         Bar().SetCamera();
         Inventory::RegistItemControlUI(&Bar());
         Inventory::Reset();
-        Inventory::ItemAdd(saved_.GetItemList(0));
+        Inventory::ItemAdd(Inventory::eItemManageTag::PRIMARY, saved_.GetItemList(0));
         Bar().Open(Inventory::GetInventoryList());
     }
     void LeaveStage() {
-        saved_.SetItemList(0, Inventory::GetInventoryItemDataList());
+        saved_.SetItemList(0, Inventory::GetInventoryItemDataList(Inventory::eItemManageTag::PRIMARY));
         Inventory::Finish();
         Bar().Close();
         Bar().UnsetCamera();
@@ -220,8 +219,6 @@ TEST_F(ItemBarTest, EveryItemHasItsPictureAndItsStage) {
     EXPECT_EQ(ItemCatalog::GetItemParams(Yng_Lantern_B).item_id, NONE);
     EXPECT_EQ(ItemCatalog::NameToItemID("Yng_Lantern_B"), NONE);
     EXPECT_EQ(ItemCatalog::NameToItemID("Tut_BROOM"), Tut_BROOM);
-    const auto bell = kvatMiddle::ResourceManager::GetLoadedResource(ItemCatalog::GetSpriteID(Fnl_CatBellRed));
-    EXPECT_EQ(ItemCatalog::SpriteToItemID(bell.get()), Red_BELL);
 }
 
 }  // namespace

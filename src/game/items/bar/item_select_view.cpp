@@ -66,12 +66,6 @@ engine::Task<> ItemSelectView::SetupAsync() {
     }
 }
 
-void ItemSelectView::ReleaseResources() {
-    for (const engine::EnumKey resource : kResources) {
-        kvatMiddle::ResourceManager::UnloadResource(resource);
-    }
-}
-
 void ItemSelectView::Create() {
     myObjManager = HierarchyObject::HierarchyObjectGroup::CreateInstance("Item.ItemSelectView");
 
@@ -122,13 +116,6 @@ ItemObject ItemSelectView::CreateSlot(int index, const std::string& name) {
     slot.index = index;
     slot.objBox->SetName(slot.objBox->name() + "_" + name);
     return slot;
-}
-
-void ItemSelectView::ReleaseObject() {
-    if (myObjManager) {
-        ViewOff();
-        myObjManager->Release();
-    }
 }
 
 void ItemSelectView::SetCamera2D() {

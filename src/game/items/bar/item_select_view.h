@@ -34,8 +34,6 @@ public:
 
     engine::Task<> SetupAsync();
     void Create();  // the templates must be loaded
-    void ReleaseResources();
-    void ReleaseObject();
 
     void SetLayer(int layer) { myLayer = layer; }
     void SetCamera2D();  // that of the field stage

@@ -40,17 +40,6 @@ void ItemSelector::Create() {
     }
 }
 
-void ItemSelector::ReleaseViewResources() {
-    itemSelectView.ReleaseObject();
-    createdView = false;
-    ReleaseLoadedResources();
-}
-
-void ItemSelector::ReleaseLoadedResources() {
-    itemSelectView.ReleaseResources();
-    loadedResources = false;
-}
-
 void ItemSelector::Open(const std::vector<eItemID>& item_list) {
     for (const eItemID item : item_list) {
         itemSelectControl.InsItem(item);

@@ -22,8 +22,6 @@ public:
     engine::Task<> SetupAsync();  // loads what it shows
     void Create(int layer);
     void Create();
-    void ReleaseViewResources();
-    void ReleaseLoadedResources();  // what it has made stays
 
     void SetCamera() { itemSelectView.SetCamera2D(); }
     void UnsetCamera() { itemSelectView.UnsetCamera2D(); }
@@ -38,7 +36,6 @@ public:
     int SelectedItemIndex() const { return itemSelectControl.SelectedItemIndex(); }
     void StopMoveSelector() { itemSelectView.strip().Stop(); }
 
-    void ClearItemList() { itemSelectControl.InitItemList(); }
     void AddItem(eItemID item_id) { itemSelectControl.AddItem(item_id); }
     void InsItem(eItemID item_id) { itemSelectControl.InsItem(item_id); }
     void DelSelectedItem() { itemSelectControl.DelSelectedItem(); }

@@ -16,8 +16,6 @@ struct FldStgBluGimickLeft {
     FldStg::Blue::LeverColor _leverColor1F = FldStg::Blue::LeverColor::None;
     FldStg::Blue::LeverColor _leverColor2F = FldStg::Blue::LeverColor::None;
 
-    void StartUp() { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_ElvatorAPos", _ElvatorAPos);
         visit("_ElvatorBPos", _ElvatorBPos);
@@ -33,8 +31,6 @@ struct FldStgBluGimickNightForest {
     bool _Is110Moved = false;
     FldStgZoomContentData _DoorZoomContentWork;
 
-    void StartUp() { _Is109Moved = _Is110Moved = false; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_Is109Moved", _Is109Moved);
         visit("_Is110Moved", _Is110Moved);
@@ -45,8 +41,6 @@ struct FldStgBluGimickNightForest {
 struct FldStgBluGimickRight {
     FldStg::Blue::LeverColor _leverColor1F = FldStg::Blue::LeverColor::None;
     FldStg::Blue::ePlaceKind _ElvatorPos = FldStg::Blue::ePlaceKind::Up;
-
-    void StartUp() { *this = {}; }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("_leverColor1F", _leverColor1F);
@@ -68,12 +62,6 @@ struct FldStgDataBlu : FldStgData {
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
     FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgBluGimickAdsBox; }
-    void StartUp() override {
-        FldStgData::StartUp();
-        _Left.StartUp();
-        _NightForest.StartUp();
-        _Right.StartUp();
-    }
     void Reset() override {
         FldStgData::Reset();
         _ProgressData = {};

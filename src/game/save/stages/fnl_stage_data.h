@@ -16,8 +16,6 @@ struct FldStgDataFnl : FldStgData {
         bool _IsOnLeverB = false;
         bool _IsOnWaterFlowB = false;
 
-        void StartUp() { *this = {}; }
-
         void Fields(engine::FieldVisitor& visit) {
             visit("_IsOnLeverA", _IsOnLeverA);
             visit("_IsOnLeverB", _IsOnLeverB);
@@ -30,8 +28,6 @@ struct FldStgDataFnl : FldStgData {
         FldStg::Fnl::ContainerPlace containerB = FldStg::Fnl::ContainerPlace::LeftLower;
         FldStg::Fnl::ContainerPlace containerC = FldStg::Fnl::ContainerPlace::RightUpper;
 
-        void StartUp() { *this = {}; }
-
         void Fields(engine::FieldVisitor& visit) {
             visit("_IsOnLever", _IsOnLever);
             visit("containerB", containerB);
@@ -43,8 +39,6 @@ struct FldStgDataFnl : FldStgData {
         enum class eKind { None, A, B };
 
         eKind _BatteryPlace{};
-
-        void StartUp() { *this = {}; }
 
         void Fields(engine::FieldVisitor& visit) { visit("_BatteryPlace", _BatteryPlace); }
     };

@@ -75,12 +75,6 @@ struct FldStgDataOld : FldStgData {
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
     FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgOldGimickAdsBox; }
-    void StartUp() override {
-        FldStgData::StartUp();
-        _Star._PanelState = FldStgOldGimickStar::ePanelState::Sonar;
-        _Maze._ButtonKind = FldStgOldGimickMaze::eButtonKind::Blu;
-        _Maze.ResetGate();
-    }
     void Reset() override {
         FldStgData::Reset();
         _ProgressData = {};

@@ -34,7 +34,6 @@ struct FldStgYelCommon {
 
     using Object = kvatRsrc::RsrcHieTemplate::eID;
 
-    void StartUp() { *this = {}; }
     Object GetBatteryObject() const;   // the electric box that holds the battery, or NONE
     void SetBatteryObject(Object id);  // NONE for everything but such a box
     void SetCatPoint(FldStg::Yellow::ElectricPanel panel);

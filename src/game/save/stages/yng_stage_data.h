@@ -16,8 +16,6 @@ struct FldStgYngGimickParis {
     FldStg::Yng::eCardKind _GaiGateCardA{};
     FldStg::Yng::eCardKind _GaiGateCardB{};
 
-    void StartUp() { _StopGateCard = _GaiGateCardA = _GaiGateCardB = FldStg::Yng::eCardKind::None; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_IsGateA", _IsGateA);
         visit("_IsGateB", _IsGateB);
@@ -35,8 +33,6 @@ struct FldStgYngGimickVenice {
     BridgeKind _BridgeKind = BridgeKind::Blu;
     bool _IsOnLever = false;
 
-    void StartUp() { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_BridgeKind", _BridgeKind);
         visit("_IsOnLever", _IsOnLever);
@@ -47,8 +43,6 @@ struct FldStgYngGimickItsuku {
     bool _IsGate = false;
     bool _IsSetLever = false;
     BridgeKind _BridgeKind = BridgeKind::Yel;
-
-    void StartUp() { *this = {}; }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("_IsGate", _IsGate);
@@ -62,8 +56,6 @@ struct FldStgYngGimickNether {
     bool _IsRedFence = false;
     bool _IsOnLeverA = false;
     bool _IsOnLeverB = false;
-
-    void StartUp() { *this = {}; }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("_IsSecretPassageMoved", _IsSecretPassageMoved);
@@ -81,8 +73,6 @@ struct FldStgYngGimickUnderWater {
     eDAIZAID _blockBID = eDAIZAID::B;
     eDAIZAID _blockCID = eDAIZAID::C;
     eDAIZAID _blockDID = eDAIZAID::D;
-
-    void StartUp() { *this = {}; }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("_blockAID", _blockAID);
@@ -104,12 +94,6 @@ struct FldStgYngGimickEgypt {
     eMirrorAngle _PillerG{};
     eMirrorAngle _PillerH{};
     bool _IsOnLever = false;
-
-    void StartUp() {
-        const bool is_on_lever = _IsOnLever;  // stays as it was
-        *this = {};
-        _IsOnLever = is_on_lever;
-    }
 
     void Fields(engine::FieldVisitor& visit) {
         visit("_PillerA", _PillerA);
@@ -145,15 +129,6 @@ struct FldStgDataYng : FldStgData {
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
     FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgYngGimickAdsBox; }
-    void StartUp() override {
-        FldStgData::StartUp();
-        _Paris.StartUp();
-        _Itsuku.StartUp();
-        _Venice.StartUp();
-        _Nether.StartUp();
-        _UnderWater.StartUp();
-        _Egypt.StartUp();
-    }
     void Reset() override {
         FldStgData::Reset();
         _ProgressData = {};

@@ -27,7 +27,11 @@ void SoundManager::CreateSoundManagerObj() {
 }
 
 void SoundManager::Initialize() {
-    Setup({{0, 2}, {1, 2}, {2, 32}, {3, 1}, {4, 2}});
+    const auto pool = [](eGROUP group, int players) {
+        return kvatMiddle::SoundPlayerManager::BuilderData{static_cast<int>(group), players};
+    };
+    Setup({pool(eGROUP::BGM, 2), pool(eGROUP::ENV, 2), pool(eGROUP::SE, 32), pool(eGROUP::VOICE, 1),
+           pool(eGROUP::MOVIE, 2)});
     SoundManagerBase::Initialize();
 }
 
