@@ -154,7 +154,7 @@ void Restart(Driver& driver, const Arguments&) {
     driver.Restart();
 }
 
-// For windows whose place in the game is far away, or not built yet.
+// For windows whose place in the game is far away.
 void ShowPopup(Driver& driver, const Arguments& arguments) {
     Expect(arguments, 1, "popup KIND");
     const auto kind = ValueOf<Popup::PopupWindowManager::eKIND>(arguments[0]);
@@ -164,7 +164,7 @@ void ShowPopup(Driver& driver, const Arguments& arguments) {
     driver.Step();
 }
 
-// For pages that no way leads to yet, or a long one.
+// For pages that no way leads to, or a long one.
 void GoToPage(Driver& driver, const Arguments& arguments) {
     Expect(arguments, 1, "go PAGE");
     const auto page = ValueOf<Page::PageID>(arguments[0]);

@@ -26,7 +26,7 @@ namespace Page {
 
 namespace {
 
-// Every page of the game. A page joins as soon as it is built.
+// Every page of the game.
 constexpr PageClass kPageCtrlDefine[] = {
     {PageID::BackEnd, "Page.BackEnd.BackEndController", &MakePage<BackEnd::BackEndController>},
     {PageID::Agreement, "Agreement.AgreementController", &MakePage<Agreement::AgreementController>},

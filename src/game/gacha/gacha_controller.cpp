@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "catalogue/rsrc_mat.h"
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
@@ -142,7 +141,7 @@ void GachaController::DrawCurtain() {
         return;
     }
     curtain_ = BlackPanelManager::ReqShowBlackPanelScrnCurtain(BlackPanelManager::FadeType::Fade);
-    BlackPanelManager::ReqSetHollowOutMask(curtain_, kvatRsrc::RsrcMat::eID::NONE, front_->MedalButtonArea(),
+    BlackPanelManager::ReqSetHollowOutMask(curtain_, front_->MedalButtonArea(),
                                            kvatRsrc::RsrcSprite::eID::spr1002gcyhomtutmsk);
     BlackPanelManager::ReqCreateChildObj(curtain_, kHand);
     ReqChangeStatus(CtrlStatus::PointAtMedal);

@@ -227,7 +227,7 @@ void PopupWindowBaitBowl::ReqCreateBlackPnl(eBLACK_PNL_STEP step) {
     m_BlackPnlID = BlackPanelManager::ReqShowBlackPanelScrnCurtain(BlackPanelManager::FadeType::Imm);
     BlackPanelManager::ReqCreateChildObj(m_BlackPnlID,
                                          is_fish ? Template::prf0101imgtutfedrsp : Template::prf0101imgtutfedok);
-    BlackPanelManager::ReqSetHollowOutMask(m_BlackPnlID, Material::NONE, nullptr,
+    BlackPanelManager::ReqSetHollowOutMask(m_BlackPnlID, nullptr,
                                            is_fish ? Sprite::spr0101msktutfedrsp : Sprite::spr0101msktutfedok);
 }
 

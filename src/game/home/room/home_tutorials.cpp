@@ -137,8 +137,7 @@ private:
 
     void PointAtCat() const {
         BlackPanelManager::ReqCreateChildObj(blkPnlID, kHand);
-        BlackPanelManager::ReqSetHollowOutMask(blkPnlID, kvatRsrc::RsrcMat::eID::NONE, nullptr,
-                                               kvatRsrc::RsrcSprite::eID::spr0101msktutfedcat);
+        BlackPanelManager::ReqSetHollowOutMask(blkPnlID, nullptr, kvatRsrc::RsrcSprite::eID::spr0101msktutfedcat);
     }
 
     bool IsEndTutorial() const override { return controlLocalStep == End; }

@@ -4,10 +4,8 @@
 
 #include "catalogue/dev_mat.h"
 #include "engine/base/lists.h"
-#include "engine/base/log.h"
 #include "engine/run/clock.h"
 #include "game/field/fld_stg_map_control.h"
-#include "game/field/world_list.h"
 #include "game/hints/hint_setup_data.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/menu/menu_button_manager.h"
@@ -80,10 +78,6 @@ void StageController::SettingBeforeResourceLoad(PageID prevPage, const PageSetup
 }
 
 engine::Task<> StageController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPtr /*setUpPrm*/) {
-    if (FldStg::FindWorldClass(_playStgID) == nullptr) {
-        engine::ReportError("There is no world " + engine::EnumKey(_playStgID).ToString() + ": the way leads home");
-        co_return;
-    }
     co_await Title::CreateStageInterfaceAsync();  // for a start that hasn't passed the title
     Item::ItemInventoryManager::Initialize();
 
@@ -103,10 +97,6 @@ engine::Task<> StageController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPtr 
 }
 
 void StageController::SettingAfterResourceLoad(PageID /*prevPage*/, const PageSetupPrmPtr& /*setUpPrm*/) {
-    if (!_fldStgMasterCtrl) {
-        ReqChangeStatus(CtrlStatus::FieldStageRetire);
-        return;
-    }
     Menu::MenuManager::SetUpForPage(PageID::Stage, engine::Bind(this, &StageController::MenuEventHandler));
     if (_playStgID == eStageID::Tutrial) {
         MenuButtonManager::DisableFunction(MainMenuType::Hint, true);
@@ -132,22 +122,16 @@ void StageController::NoteStageInPlay() const {
 }
 
 void StageController::CallOnStartStatusUpdate() {
-    if (_fldStgMasterCtrl) {
-        _fldStgMasterCtrl->EndStartFade();
-    }
+    _fldStgMasterCtrl->EndStartFade();
 }
 
 void StageController::GameEarlyUpdate(Status /*pageStatus*/) {
-    if (_fldStgMasterCtrl) {
-        _fldStgMasterCtrl->_GameEarlyUpdate();
-    }
+    _fldStgMasterCtrl->_GameEarlyUpdate();
 }
 
 void StageController::GameUpdate(Status /*pageStatus*/) {
-    if (_fldStgMasterCtrl) {
-        Item::ItemInventoryManager::CallUpdate();  // before the item bar's, or a used item may empty the wrong slot
-        _fldStgMasterCtrl->_GameUpdate();
-    }
+    Item::ItemInventoryManager::CallUpdate();  // before the item bar's, or a used item may empty the wrong slot
+    _fldStgMasterCtrl->_GameUpdate();
     const auto status = GetCtrlStatus<CtrlStatus>();
     if (status == CtrlStatus::FieldStagePlaying || status == CtrlStatus::PopupBackToHome) {
         _clearTime += engine::clock::FrameTime();
@@ -167,15 +151,11 @@ void StageController::GameUpdate(Status /*pageStatus*/) {
 }
 
 void StageController::AfterGameUpdate(Status /*pageStatus*/) {
-    if (_fldStgMasterCtrl) {
-        _fldStgMasterCtrl->_AfterGameUpdate();
-    }
+    _fldStgMasterCtrl->_AfterGameUpdate();
 }
 
 void StageController::GameLateUpdate(Status /*pageStatus*/) {
-    if (_fldStgMasterCtrl) {
-        _fldStgMasterCtrl->_LateUpdate();
-    }
+    _fldStgMasterCtrl->_LateUpdate();
 }
 
 void StageController::WaitForFirstArea() {
@@ -232,9 +212,6 @@ void StageController::MenuEventHandler(Menu::MenuManager::MenuEvent ev) {
 }
 
 void StageController::CleanUp() {
-    if (!_fldStgMasterCtrl) {
-        return;
-    }
     Menu::MenuManager::CleanUp();
     _fldStgMasterCtrl->_CleanUp();
     _fldStgMasterCtrl.Reset();

@@ -36,7 +36,7 @@ private:
     void OnEndStgCallBack(FldStg::Map::eEndFldStgCode endCode);
     void MenuEventHandler(Menu::MenuManager::MenuEvent ev);
 
-    engine::Owned<FldStgMasterControl> _fldStgMasterCtrl;  // none for a world that isn't built
+    engine::Owned<FldStgMasterControl> _fldStgMasterCtrl;
     eStageID _playStgID = eStageID::None;
     PlayType _playType = PlayType::ScenarioPlay;
     bool _isResumePlay = false;

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/base/maths.h"
-#include "game/field/stage_id.h"
 #include "middle/ads/ads_manager.h"
 
 // Ads that the player watches for a reward. While one runs, nothing can be touched and the game is silent. Ask once,
@@ -42,26 +40,8 @@ inline bool IsEnableReward() {
     return false;
 }
 
-// Where pages and stages have a place for other ads. They stay empty.
-enum class BannerType { Home, WorldMap, FieldStage, Default };
-enum class InterstitialType { FieldStage, Default };
-enum class InterstitialStatus { Notwork, PlayingGuidance, PlayEndGuidance, PlayingAds, ErrorPopup };
-
-inline void ShowBanner(BannerType /*type*/, eStageID /*stgID*/) {}
-inline void ShowBannerBG(BannerType /*type*/, eStageID /*stgID*/) {}
-inline void HideBanner() {}
-inline void HideBannerBG() {}
+// For scenes that no banner may cover. None is ever shown, so there is nothing to take away.
 inline void SuspendBanner() {}
 inline void ResumeBanner() {}
-inline engine::Rect GetBannerBGDrawArea() {
-    return {};
-}
-inline bool IsShowBannerBG() {
-    return false;
-}
-inline void ShowInterstitial(InterstitialType /*type*/, bool /*isNeedFailError*/) {}
-inline InterstitialStatus GetInterstitialStatus() {
-    return InterstitialStatus::Notwork;
-}
 
 }  // namespace Ads::AdsManager

@@ -51,10 +51,6 @@ void SetupAfterResouceLoaded() {
     GetMainCamera()->background = engine::Color::kBlack;
 }
 
-void ReleaseResources() {
-    kvatMiddle::ResourceManager::UnloadResource(kGameCamera);
-}
-
 void StartUpMainCamera() {
     s_state->main_camera->SetEnable();
 }

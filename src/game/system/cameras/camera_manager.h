@@ -27,7 +27,6 @@ namespace CameraManager {
 void Initialize();
 engine::Task<> ReqLoadResourcesAsync();
 void SetupAfterResouceLoaded();  // makes the main camera, still off
-void ReleaseResources();
 
 void StartUpMainCamera();
 engine::Camera* GetMainCamera();

@@ -17,8 +17,4 @@ void FadeScreenBase::SetFadeColor(const engine::Color& color) {
     fade_color_ = {color.r, color.g, color.b, fade_color_.a};
 }
 
-void FadeScreenBase::SetFadeColor(std::uint8_t r, std::uint8_t g, std::uint8_t b) {
-    SetFadeColor(engine::Color::FromBytes(r, g, b));
-}
-
 }  // namespace SystemFade

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <cstdint>
-
 #include "engine/base/maths.h"
 #include "engine/base/tracked.h"
 
@@ -32,7 +30,6 @@ public:
     // Alpha belongs to the fade itself: no colour changes it.
     void SetFadeColor(eFadeColor color);
     void SetFadeColor(const engine::Color& color);
-    void SetFadeColor(std::uint8_t r, std::uint8_t g, std::uint8_t b);
     void SetFadeType(eFadeType type) { fade_type_ = type; }
 
     const engine::Color& FadeColor() const { return fade_color_; }

@@ -26,6 +26,8 @@ namespace InputLowerMaster = kvatMiddle::Input::Low::InputLowerMaster;
 
 namespace {
 
+constexpr Vector2 kCanvas{1024.0f, 576.0f};  // the design canvas
+
 using Areas = std::vector<Owned<InputCheckData>>;
 
 struct Input {
@@ -45,16 +47,10 @@ struct State {
     engine::Ref<engine::Camera> m_Camera3D;
     std::vector<Input> m_AllInput;       // of this frame
     std::vector<OwnedTouch> m_BefInput;  // what the instant areas of the last frame had
-    Vector2 m_CanvasSize{1024.0f, 576.0f};
-    Vector2 m_DrawSize;     // of the design canvas on the screen, in whole pixels
-    int m_minPriority = 0;  // this and lower ones aren't tested
+    int m_minPriority = 0;               // this and lower ones aren't tested
 };
 
 engine::RunStatic<State> s_state;
-
-float CanvasRatio() {
-    return s_state->m_CanvasSize.y / s_state->m_CanvasSize.x;
-}
 
 InputCheckData* Regist(Owned<InputCheckData> area) {
     return s_state->m_CheckList.emplace_back(std::move(area)).get();
@@ -74,7 +70,7 @@ Owned<InputCheckData> WholeScreen(ePRIORITY priority) {
     return engine::Make<InputCheckDataRect>(priority);
 }
 Owned<InputCheckData> OnCanvas(ePRIORITY priority, const Rect& range, bool isReverse) {
-    return engine::Make<InputCheckDataRect>(priority, range, CanvasRatio(), isReverse);
+    return engine::Make<InputCheckDataRect>(priority, range, kCanvas.y / kCanvas.x, isReverse);
 }
 Owned<InputCheckData> SeenBy(engine::Camera* camera, ePRIORITY priority, engine::Collider2D* collider, bool isReverse) {
     return engine::Make<InputCheckDataCollider2D>(priority, collider, camera, isReverse);
@@ -83,21 +79,28 @@ Owned<InputCheckData> SeenBy(engine::Camera* camera, ePRIORITY priority, engine:
     return engine::Make<InputCheckDataCollider3D>(priority, collider, camera, isReverse);
 }
 
+// Of the design canvas on the screen, in whole pixels.
+Vector2 DrawSize() {
+    const Vector2 screen = ScreenSize();
+    return screen.x / kCanvas.x >= screen.y / kCanvas.y
+               ? Vector2{std::floor(screen.y / kCanvas.y * kCanvas.x), screen.y}
+               : Vector2{screen.x, std::floor(screen.x / kCanvas.x * kCanvas.y)};
+}
+
 // The element as a part of the canvas. `margin`: what the screen has on the left of the canvas and below it.
 Rect RangeOf(const LayoutRect& form, Vector2 margin) {
-    const Vector2 canvas = s_state->m_CanvasSize;
-    const Vector2 draw = s_state->m_DrawSize;
+    const Vector2 draw = DrawSize();
     const Vector2 from = form.OffsetMin();
     const Vector2 to = form.OffsetMax();
     const Vector2 size = {
-        (to.x + canvas.x * form.AnchorMax().x) / canvas.x - (from.x + canvas.x * form.AnchorMin().x) / canvas.x,
-        (to.y + canvas.y * form.AnchorMax().y) / canvas.y - (from.y + canvas.y * form.AnchorMin().y) / canvas.y};
+        (to.x + kCanvas.x * form.AnchorMax().x) / kCanvas.x - (from.x + kCanvas.x * form.AnchorMin().x) / kCanvas.x,
+        (to.y + kCanvas.y * form.AnchorMax().y) / kCanvas.y - (from.y + kCanvas.y * form.AnchorMin().y) / kCanvas.y};
     const Vector2 pivot = form.ScreenPosition() - margin;
     return {pivot.x / draw.x - size.x / 2.0f, pivot.y / draw.y - size.y / 2.0f, size.x, size.y};
 }
 
 Vector2 Margin() {
-    return (ScreenSize() - s_state->m_DrawSize) / 2.0f;
+    return (ScreenSize() - DrawSize()) / 2.0f;
 }
 
 void ReadInputs() {
@@ -142,7 +145,6 @@ bool PassesGate(InputCheckData& area) {
 void Initialize() {
     InputMiddleMaster::SetMultiTouchEnable(false);
     kvatMiddle::Input::InputUpperMaster::CreateEventSystem();
-    SetDrawSize();
 }
 
 void PreUpdate() {
@@ -193,28 +195,6 @@ void SetCamera3D(engine::Camera* camera) {
     s_state->m_Camera3D = camera;
 }
 
-void SetCanvasSize(Vector2 size, bool allChange) {
-    s_state->m_CanvasSize = size;
-    if (allChange) {
-        for (const Areas* areas : {&s_state->m_InstantCheckList, &s_state->m_CheckList}) {
-            for (const Owned<InputCheckData>& area : *areas) {
-                if (auto* rect = dynamic_cast<InputCheckDataRect*>(area.get())) {
-                    rect->SetCanvasRatio(CanvasRatio());
-                }
-            }
-        }
-    }
-    SetDrawSize();
-}
-
-void SetDrawSize() {
-    const Vector2 screen = ScreenSize();
-    const Vector2 canvas = s_state->m_CanvasSize;
-    s_state->m_DrawSize = screen.x / canvas.x >= screen.y / canvas.y
-                              ? Vector2{std::floor(screen.y / canvas.y * canvas.x), screen.y}
-                              : Vector2{screen.x, std::floor(screen.x / canvas.x * canvas.y)};
-}
-
 void SetMinPriority(ePRIORITY priority) {
     s_state->m_minPriority = std::max(static_cast<int>(priority) - 1, 0);
 }
@@ -240,27 +220,22 @@ InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider2D* collid
 InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider* collider, bool isReverse) {
     return Regist(SeenBy(s_state->m_Camera2D.get(), priority, collider, isReverse));
 }
-InputCheckData* RegistInputData3D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse) {
-    return Regist(SeenBy(s_state->m_Camera3D.get(), priority, collider, isReverse));
-}
 InputCheckData* RegistInputData3D(ePRIORITY priority, engine::Collider* collider, bool isReverse) {
     return Regist(SeenBy(s_state->m_Camera3D.get(), priority, collider, isReverse));
 }
 
 InputCheckData* RegistInputDataUI(ePRIORITY ePrio, const LayoutRect& form, bool isReverse) {
-    SetDrawSize();
     const Vector2 margin = Margin();
     return RegistInputData(ePrio, RangeOf(form, {std::floor(margin.x), std::floor(margin.y)}), isReverse);
 }
 
 InputCheckData* RegistInputDataOffScreen(ePRIORITY ePrio, const LayoutRect& form, bool isReverse) {
-    const Vector2 canvas = s_state->m_CanvasSize;
     const Vector2 from = form.OffsetMin();
     const Vector2 to = form.OffsetMax();
-    const Vector2 position{(canvas.x / 2.0f + from.x) / canvas.x, (canvas.y / 2.0f + from.y) / canvas.y};
+    const Vector2 position{(kCanvas.x / 2.0f + from.x) / kCanvas.x, (kCanvas.y / 2.0f + from.y) / kCanvas.y};
     return RegistInputData(ePrio,
-                           {position.x, position.y, (canvas.x / 2.0f + to.x) / canvas.x - position.x,
-                            (canvas.y / 2.0f + to.y) / canvas.y - position.y},
+                           {position.x, position.y, (kCanvas.x / 2.0f + to.x) / kCanvas.x - position.x,
+                            (kCanvas.y / 2.0f + to.y) / kCanvas.y - position.y},
                            isReverse);
 }
 
@@ -283,17 +258,7 @@ InputCheckData* SetInputData(ePRIORITY priority, const Rect& range, bool isRever
 InputCheckData* SetInputData2D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse) {
     return SetForFrame(SeenBy(s_state->m_Camera2D.get(), priority, collider, isReverse));
 }
-InputCheckData* SetInputData2D(ePRIORITY priority, engine::Collider* collider, bool isReverse) {
-    return SetForFrame(SeenBy(s_state->m_Camera2D.get(), priority, collider, isReverse));
-}
-InputCheckData* SetInputData3D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse) {
-    return SetForFrame(SeenBy(s_state->m_Camera3D.get(), priority, collider, isReverse));
-}
-InputCheckData* SetInputData3D(ePRIORITY priority, engine::Collider* collider, bool isReverse) {
-    return SetForFrame(SeenBy(s_state->m_Camera3D.get(), priority, collider, isReverse));
-}
 InputCheckData* SetInputDataUI(ePRIORITY ePrio, const LayoutRect& form, bool isReverse) {
-    SetDrawSize();
     return SetInputData(ePrio, RangeOf(form, Margin()), isReverse);
 }
 

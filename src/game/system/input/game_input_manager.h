@@ -32,9 +32,6 @@ void LateUpdate();
 // The cameras of collider areas made from now on.
 void SetCamera2D(engine::Camera* camera);
 void SetCamera3D(engine::Camera* camera);
-// `allChange`: also for the areas that are there.
-void SetCanvasSize(engine::Vector2 size, bool allChange);
-void SetDrawSize();  // after a change of the screen
 
 // Areas below the priority get no new touches.
 void SetMinPriority(ePRIORITY priority);
@@ -50,7 +47,6 @@ InputCheckData* RegistInputData(ePRIORITY priority);
 InputCheckData* RegistInputData(ePRIORITY priority, const engine::Rect& range, bool isReverse);
 InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse);
 InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider* collider, bool isReverse);
-InputCheckData* RegistInputData3D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse);
 InputCheckData* RegistInputData3D(ePRIORITY priority, engine::Collider* collider, bool isReverse);
 InputCheckData* RegistInputDataUI(ePRIORITY ePrio, const engine::ui::LayoutRect& form, bool isReverse);
 // For an element whose anchors are in the middle of the canvas.
@@ -62,9 +58,6 @@ std::size_t AreaCount();  // a number that grows shows a leak
 InputCheckData* SetInputData(ePRIORITY priority);
 InputCheckData* SetInputData(ePRIORITY priority, const engine::Rect& range, bool isReverse);
 InputCheckData* SetInputData2D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse);
-InputCheckData* SetInputData2D(ePRIORITY priority, engine::Collider* collider, bool isReverse);
-InputCheckData* SetInputData3D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse);
-InputCheckData* SetInputData3D(ePRIORITY priority, engine::Collider* collider, bool isReverse);
 InputCheckData* SetInputDataUI(ePRIORITY ePrio, const engine::ui::LayoutRect& form, bool isReverse);
 
 // What happens on an area: a touch has begun in this frame, is held, has ended in this frame.

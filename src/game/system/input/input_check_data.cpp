@@ -81,12 +81,6 @@ bool InputCheckDataRect::CheckArea(Vector2 position) const {
     return is_inside != IsReverse();
 }
 
-void InputCheckDataRect::SetCanvasRatio(float ratio) {
-    if (m_CanvasRatio != 0.0f) {
-        m_CanvasRatio = ratio;
-    }
-}
-
 Rect InputCheckDataRect::CheckRect() const {
     if (m_CanvasRatio == 0.0f) {
         return m_Rect;

@@ -127,7 +127,6 @@ public:
         : InputCheckData(priority, isReverse), m_Rect(range), m_CanvasRatio(canvas_ratio) {}
 
     bool CheckArea(engine::Vector2 position) const override;
-    void SetCanvasRatio(float ratio);
 
 private:
     engine::Rect CheckRect() const;  // on the screen

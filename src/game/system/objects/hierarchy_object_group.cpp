@@ -2,29 +2,16 @@
 
 #include <algorithm>
 
-#include "engine/scene/scene.h"
 #include "game/system/objects/create_object.h"
 #include "middle/resource/resource_manager.h"
 
 namespace HierarchyObject {
 
 using engine::Ref;
-using engine::Scene;
 using kvatMiddle::ResourceManager::GetLoadedResource;
 
 HierarchyObjectGroup* HierarchyObjectGroup::CreateInstance(std::string name) {
     return SceneObject::Create(std::move(name))->Add<HierarchyObjectGroup>();
-}
-HierarchyObjectGroup* HierarchyObjectGroup::CreateInstance(std::string name, Scene* scene) {
-    HierarchyObjectGroup* group = CreateInstance(std::move(name));
-    scene->MoveHere(&group->object());
-    return group;
-}
-HierarchyObjectGroup* HierarchyObjectGroup::CreateInstance(std::string name, kvatRsrc::RsrcScene::eID scene) {
-    return CreateInstance(std::move(name), GetLoadedResource(scene));
-}
-HierarchyObjectGroup* HierarchyObjectGroup::CreateInstance(std::string name, kvatRsrc::DevScene::eID scene) {
-    return CreateInstance(std::move(name), GetLoadedResource(scene));
 }
 
 engine::SceneObject* HierarchyObjectGroup::CreateSceneObject(kvatRsrc::RsrcTemplate::eID id, SceneObject* parent) {

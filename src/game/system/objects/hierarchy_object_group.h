@@ -6,10 +6,6 @@
 #include "catalogue/ids.h"
 #include "engine/scene/scene_object.h"
 
-namespace engine {
-class Scene;
-}
-
 namespace HierarchyObject {
 
 // An object that takes everything made through it along when it goes. Each page has one.
@@ -18,9 +14,6 @@ public:
     using SceneObject = engine::SceneObject;
 
     static HierarchyObjectGroup* CreateInstance(std::string name);  // in the active scene
-    static HierarchyObjectGroup* CreateInstance(std::string name, engine::Scene* scene);
-    static HierarchyObjectGroup* CreateInstance(std::string name, kvatRsrc::RsrcScene::eID scene);
-    static HierarchyObjectGroup* CreateInstance(std::string name, kvatRsrc::DevScene::eID scene);
 
     // As those of the manager; without a parent they land below the group's object.
     SceneObject* CreateSceneObject(kvatRsrc::RsrcTemplate::eID id, SceneObject* parent = nullptr);

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <vector>
 
-#include "catalogue/dev_scene.h"
 #include "engine/base/run_static.h"
 #include "engine/scene/scene.h"
 #include "game/system/objects/create_object.h"
@@ -46,9 +45,6 @@ void Initialize(engine::Scene* scene) {
     SceneObject* root = SceneObject::Create("HierarchyObject.HierarchyObjectManager");
     scene->MoveHere(root);
     *s_registry = {root, {}};
-}
-void Initialize() {
-    Initialize(GetLoadedResource(kvatRsrc::DevScene::eID::scnSystemBase));
 }
 
 SceneObject* CreateSceneObject(kvatRsrc::RsrcTemplate::eID id, PageID page, SceneObject* parent) {

@@ -25,7 +25,6 @@ using engine::SceneObject;
 using Page::PageID;
 
 void Initialize(engine::Scene* scene);
-void Initialize();  // in the system's own scene
 
 // A copy of a loaded template, called like the template; none when it isn't loaded. Without a parent it lands below
 // the manager's own object.

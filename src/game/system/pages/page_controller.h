@@ -24,7 +24,7 @@
 //     };
 //
 // A page that is left stays on the stack, and the way back leads to the same object, with all its members as they
-// were: set every member in the set-up. Each page class has a row in page_table.cpp.
+// were: set every member in the set-up. Each page class has a row in boot/page_table.cpp.
 
 namespace Page {
 
@@ -43,8 +43,8 @@ public:
     Status NowStatus() const { return now_status_; }
     bool IsEnbaleFadeIn() const { return is_enable_fade_in_; }
 
-    // What the page asks for; the page manager sees to it in the next frame. A page that isn't built yet is refused,
-    // and the asking page goes on.
+    // What the page asks for; the page manager sees to it in the next frame. An id that names no page is
+    // reported, and the asking page goes on.
     void ReqNextPage(PageID nextPage, ChangeType chgType, bool isCleanStack = false) {
         ReqNextPage(nextPage, nullptr, chgType, isCleanStack);
     }

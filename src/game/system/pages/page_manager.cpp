@@ -223,7 +223,7 @@ void PageStack::ChangePage() {
                 step_ = Step::Idle;
             }
             break;
-        default:
+        default:  // the steps called Movie...
             ChangePageBehindMovies();
             break;
     }

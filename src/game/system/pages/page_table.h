@@ -19,7 +19,7 @@ engine::Owned<PageContorller> MakePage(PageID page) {
     return engine::Make<T>(page);
 }
 
-// None for a page that is not built. The table knows every page, so it lies in boot/page_table.cpp.
+// None for an id that names no page. The table knows every page, so it lies in boot/page_table.cpp.
 const PageClass* FindPageClass(PageID page);
 
 // Another class for a page, for the rest of the run: tests put pages of their own into the real order.

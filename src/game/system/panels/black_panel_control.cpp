@@ -62,7 +62,7 @@ void BlackPanelControl::SetHollowOutInputCheck(engine::Collider2D* col) {
 void BlackPanelControl::RegistInputCheck() {
     if (hollow_.collider) {
         input_check_ = GameInputManager::RegistInputData2D(ePRIORITY::BLACK_CURTAIN, hollow_.collider.get(), true);
-    } else if (hollow_.material == nullptr && hollow_.sprite == nullptr) {
+    } else if (hollow_.sprite == nullptr) {
         input_check_ = GameInputManager::RegistInputData(input_priority_);
         GameInputManager::SetMinPriority(input_priority_);
     }

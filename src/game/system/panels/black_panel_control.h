@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "engine/picture/material.h"
+#include "engine/picture/texture.h"
 #include "game/system/fades/fade_timer.h"
 #include "game/system/input/input_check_data.h"
 
@@ -41,7 +41,6 @@ public:
     // What the dark layer leaves out. Touches pass where the collider is; with a shape and no collider they pass
     // everywhere.
     struct Hollow {
-        engine::MaterialPtr material;
         engine::SpritePtr sprite;
         engine::Ref<engine::Collider2D> collider;
     };
@@ -51,12 +50,10 @@ public:
     void ReqHide(FadeType fadeType);
     void GameUpdate();
 
-    void SetHollowOutMaterial(engine::MaterialPtr mat) { hollow_.material = std::move(mat); }
     void SetHollowOutSprite(engine::SpritePtr spr) { hollow_.sprite = std::move(spr); }
     void SetHollowOutInputCheck(engine::Collider2D* col);
 
     void AddChildObj(engine::SceneObject* obj) { children_.emplace_back(obj); }
-    void DeleteChildObjs();
 
     Type PanelType() const { return type_; }
     FadeStatus Status() const { return status_; }
@@ -70,6 +67,7 @@ private:
     void ReqShowCommon(FadeType fadeType);
     void RegistInputCheck();
     void RemoveInputCheck();
+    void DeleteChildObjs();
 
     Type type_ = Type::None;
     engine::Vector3 position_;  // of a panel in the scene

@@ -41,7 +41,6 @@ struct Panel {
             picture = picture_;
             color = picture->color;
             sprite = picture->sprite;
-            material = MaterialOf(*picture);
         }
     }
     void Draw(const BlackPanelControl& control) const {
@@ -50,7 +49,6 @@ struct Panel {
         picture->color = color;
         picture->color.a *= control.Alpha();
         picture->sprite = hollow.sprite != nullptr ? hollow.sprite : sprite;
-        SetMaterial(*picture, hollow.material != nullptr ? hollow.material : material);
         if constexpr (std::is_same_v<T, ui::Image>) {  // a window's buttons can be pressed through the hole
             picture->takes_pointer = hollow.sprite == nullptr;
         }
@@ -61,18 +59,10 @@ struct Panel {
         }
     }
 
-    static engine::MaterialPtr MaterialOf(const ui::Image& image) { return image.material; }
-    static engine::MaterialPtr MaterialOf(const engine::SpriteRenderer& renderer) { return renderer.SharedMaterial(); }
-    static void SetMaterial(ui::Image& image, engine::MaterialPtr mat) { image.material = std::move(mat); }
-    static void SetMaterial(engine::SpriteRenderer& renderer, engine::MaterialPtr mat) {
-        renderer.SetMaterial(std::move(mat));
-    }
-
     Ref<SceneObject> object;
     Ref<T> picture;
     engine::Color color;
     engine::SpritePtr sprite;
-    engine::MaterialPtr material;
 };
 
 struct State {
@@ -86,6 +76,13 @@ engine::RunStatic<State> s_state;
 
 BlackPanelControl* ControlOf(int id) {
     return id >= 0 && id < std::ssize(s_state->controls) ? &s_state->controls[id] : nullptr;
+}
+
+// -1 when all are taken.
+int GetNotUseID() {
+    const auto& controls = s_state->controls;
+    const auto free = std::ranges::find(controls, Type::None, &BlackPanelControl::PanelType);
+    return free != controls.end() ? static_cast<int>(free - controls.begin()) : -1;
 }
 
 std::vector<BlackPanelControl*> ControlsOf(Type type) {
@@ -190,8 +187,7 @@ void ReqHideBlackPanel(int id, FadeType fadeType) {
     }
 }
 
-void ReqSetHollowOutMask(int id, kvatRsrc::RsrcMat::eID /*matID*/, engine::Collider2D* col,
-                         kvatRsrc::RsrcSprite::eID sprID) {
+void ReqSetHollowOutMask(int id, engine::Collider2D* col, kvatRsrc::RsrcSprite::eID sprID) {
     BlackPanelControl* control = ControlOf(id);
     if (control == nullptr) {
         return;
@@ -200,12 +196,6 @@ void ReqSetHollowOutMask(int id, kvatRsrc::RsrcMat::eID /*matID*/, engine::Colli
         control->SetHollowOutSprite(ResourceManager::GetLoadedResource(sprID));
     }
     control->SetHollowOutInputCheck(col);
-}
-
-void SetHollowOutMaterial(int id, engine::MaterialPtr mat) {
-    if (BlackPanelControl* control = ControlOf(id)) {
-        control->SetHollowOutMaterial(std::move(mat));
-    }
 }
 
 void SetHollowOutSprite(int id, engine::SpritePtr spr) {
@@ -230,15 +220,6 @@ int GetUISortOrder() {
     return object != nullptr && object->IsActiveSelf() ? s_state->canvas->SortingOrder() + 1 : -1;
 }
 
-int GetNotUseID() {
-    for (std::size_t id = 0; id < s_state->controls.size(); ++id) {
-        if (s_state->controls[id].PanelType() == Type::None) {
-            return static_cast<int>(id);
-        }
-    }
-    return -1;
-}
-
 SceneObject* ReqCreateChildObj(int id, kvatRsrc::RsrcTemplate::eID templateId) {
     BlackPanelControl* control = ControlOf(id);
     if (control == nullptr || control->PanelType() == Type::None) {
@@ -251,12 +232,6 @@ SceneObject* ReqCreateChildObj(int id, kvatRsrc::RsrcTemplate::eID templateId) {
         control->AddChildObj(child);
     }
     return child;
-}
-
-void ReqDeleteChildeObjs(int id) {
-    if (BlackPanelControl* control = ControlOf(id)) {
-        control->DeleteChildObjs();
-    }
 }
 
 }  // namespace Game::Common::BlackPanel::BlackPanelManager

@@ -33,18 +33,14 @@ void ReqHideBlackPanel(int id, FadeType fadeType);
 
 // Cuts a hole into the panel: touches pass where the collider is, and a panel on a canvas takes the shape of the
 // sprite. With a shape and no collider nothing is kept from being touched any more.
-void ReqSetHollowOutMask(int id, kvatRsrc::RsrcMat::eID matID, engine::Collider2D* col,
-                         kvatRsrc::RsrcSprite::eID sprID);
-void SetHollowOutMaterial(int id, engine::MaterialPtr mat);
+void ReqSetHollowOutMask(int id, engine::Collider2D* col, kvatRsrc::RsrcSprite::eID sprID);
 void SetHollowOutSprite(int id, engine::SpritePtr spr);
 void SetHollowOutInputCheck(int id, engine::Collider2D* col);
 
 FadeStatus GetFadeStatus(int id);
 int GetUISortOrder();  // just above the panel on a canvas; -1 while there is none
-int GetNotUseID();
 
 // Things on the panel, a pointing hand for instance. They go with it.
 engine::SceneObject* ReqCreateChildObj(int id, kvatRsrc::RsrcTemplate::eID templateId);
-void ReqDeleteChildeObjs(int id);
 
 }  // namespace Game::Common::BlackPanel::BlackPanelManager

@@ -57,12 +57,6 @@ void kvatPlayableDirector::Release() {
     m_IsDestory = true;
 }
 
-void kvatPlayableDirector::ResetPDTime() {
-    if (m_AtachPD) {
-        m_AtachPD->SetTime(0.0);
-    }
-}
-
 void kvatPlayableDirector::SetEndTime() {
     if (m_AtachPD) {
         m_AtachPD->SetTime(m_AtachPD->Duration());

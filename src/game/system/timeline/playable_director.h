@@ -24,8 +24,7 @@ public:
     void Play();
     void Stop();  // ends the timeline: the end handler is called now
     void Pause(bool isPause);
-    void Release();  // gives the place back and leaves the player alone
-    void ResetPDTime();
+    void Release();     // gives the place back and leaves the player alone
     void SetEndTime();  // the last frame shows at once
 
     engine::TimelineAssetPtr GetPlayableAsset() const;

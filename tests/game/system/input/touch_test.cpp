@@ -115,7 +115,6 @@ TEST_F(TouchTest, RangesLieOnTheDesignCanvasInTheMiddleOfTheScreen) {
          {Case{800, 600, {0.01f, 0.13f}, {0.5f, 0.12f}}, Case{1950, 900, {0.1f, 0.99f}, {0.08f, 0.5f}}}) {
         SCOPED_TRACE(c.width);
         SetScreen(c.width, c.height);
-        Registry::SetDrawSize();
         const auto* area = Registry::RegistInputData(HOME, {0.0f, 0.0f, 1.0f, 1.0f}, false);
         EXPECT_TRUE(area->CheckArea(c.inside));
         EXPECT_FALSE(area->CheckArea(c.outside));

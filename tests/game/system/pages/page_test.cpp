@@ -118,7 +118,7 @@ TEST_F(PageTest, APageWaitsForWhatItNeeds) {
     EXPECT_EQ(interrupts, 1);  // once, after the next set-up
 }
 
-TEST_F(PageTest, APageThatIsntBuiltIsRefused) {
+TEST_F(PageTest, AnIdThatNamesNoPageIsRefused) {
     BootTo(PageID::Agreement);
     MainPage()->ReqNextPage(PageID::None, ChangeType::Fade);
     EXPECT_EQ(MainPage()->NowStatus(), Status::Update);

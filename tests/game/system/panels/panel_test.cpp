@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "catalogue/rsrc_mat.h"
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
@@ -149,7 +148,7 @@ TEST_F(CurtainTest, TheHoleIsSeenAndLetsTouchesPass) {
     hole->object().transform().SetPosition(engine::Camera::Main()->object().transform().Position());
     const int curtain = Panels::ReqShowBlackPanelScrnCurtain(FadeType::Imm);
     EXPECT_FALSE(Reaches(button, {0.5f, 0.5f}));
-    Panels::ReqSetHollowOutMask(curtain, kvatRsrc::RsrcMat::eID::NONE, hole, kShape);
+    Panels::ReqSetHollowOutMask(curtain, hole, kShape);
     EXPECT_TRUE(Reaches(button, {0.5f, 0.5f}));
     EXPECT_FALSE(Reaches(button, {0.1f, 0.5f}));
     engine::ExpectPicture(engine::picture::TakePicture(), "curtain_with_hole");

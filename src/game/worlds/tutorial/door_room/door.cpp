@@ -130,8 +130,8 @@ void ZoomContentTutDoor::Explain(eKIND popup, Step reading) {
 }
 
 void ZoomContentTutDoor::ShowBarThroughPopup() const {
-    Game::Common::BlackPanel::BlackPanelManager::ReqSetHollowOutMask(
-        Popups::GetBlackPnlID(m_popup), kvatRsrc::RsrcMat::eID::NONE, nullptr, spr0310msk070itmbox);
+    Game::Common::BlackPanel::BlackPanelManager::ReqSetHollowOutMask(Popups::GetBlackPnlID(m_popup), nullptr,
+                                                                     spr0310msk070itmbox);
 }
 
 // On a canvas of its own, since it outlasts a popup and its dark panel.
