@@ -10,7 +10,7 @@ enum class eOpenStatus {
     OPEN,
 };
 
-enum class eUnlockCategory { Default = 0, Event = 1, NotRelease = 3 };
+enum class eUnlockCategory { Default = 0, Event = 1, Shop = 2, NotRelease = 3 };
 
 namespace AchievementCatalog {
 
