@@ -287,10 +287,15 @@ private:
         const std::string name = kvatRsrc::IdNameOf(line.TakeLastWord("a name"));
         const auto listed =
             std::ranges::find_if(ground_.sounds, [&](auto id) { return engine::NameOf(id).ends_with(name); });
-        if (listed == ground_.sounds.end() && !engine::ValueOf<kvatRsrc::RsrcWav::eID>(name)) {
+        if (listed != ground_.sounds.end()) {
+            AddSound(line.start(), engine::NameOf(*listed));
+        } else if (!ground_.sounds.empty()) {  // it wouldn't be loaded with the area
             throw std::runtime_error("the scene's list has no sound '" + name + "'");
+        } else if (engine::ValueOf<kvatRsrc::RsrcWav::eID>(name)) {  // a template has no list
+            AddSound(line.start(), name);
+        } else {
+            throw std::runtime_error("there is no sound '" + name + "'");
         }
-        AddSound(line.start(), listed != ground_.sounds.end() ? engine::NameOf(*listed) : name);
     }
 
     void AddSound(float moment, std::string_view name) {
