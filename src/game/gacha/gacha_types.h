@@ -2,7 +2,7 @@
 
 namespace Gacha {
 
-// The series of capsule toys. GachaController calls it its own.
+// The series of capsule toys.
 enum class HousingType { None = -1, Vol1, Vol2, Vol3, EsaVol1, EsaVol2 };
 
 namespace GiftDefine {

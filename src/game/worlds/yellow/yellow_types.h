@@ -1,10 +1,10 @@
 #pragma once
 
-// Ids of the Yellow world's gimmicks that its save record keeps; the gimmicks call them their own.
+// What the Yellow world's save record speaks of. The values are the stored format.
 
 namespace FldStg::Yellow {
 
-// ElectricPanelManager's eTYPE.
+// The panels of the town's power network, at which the cat can stay.
 enum class ElectricPanel {
     CENTER_1,
     CENTER_2,
@@ -20,7 +20,7 @@ enum class ElectricPanel {
     MAX,
 };
 
-// ZoomContentBook's eContentPage.
+// Where the book at the fountain lies open.
 enum class BookPage { MemoClose, MemoOpen };
 
 }  // namespace FldStg::Yellow
