@@ -8,7 +8,7 @@
 #include "tests/driver/driver.h"
 #include "tests/driver/values.h"
 
-// Every world's road, as its test plays it. Run from the project's root.
+// Every world's road and the whole story, as their tests play them. Run from the project's root.
 
 namespace {
 
@@ -26,6 +26,14 @@ double MegabytesInUse() {
     long resident = 0;
     std::ifstream("/proc/self/statm") >> all >> resident;
     return static_cast<double>(resident * ::sysconf(_SC_PAGESIZE)) / 1e6;
+}
+
+std::string View() {
+    std::string view;
+    for (const char* value : {"page", "stage", "area", "zoom"}) {
+        view += *driver::ReadValue(value);
+    }
+    return view;
 }
 
 void Play(const std::filesystem::path& road, std::function<void(engine::Run&)> step) {
@@ -61,7 +69,7 @@ void RoadPictures(benchmark::State& state, const std::filesystem::path& road) {
             double most = 0.0;
             Play(road, [&](engine::Run& run) {
                 run.Step();
-                if (seen.insert(*driver::ReadValue("area") + *driver::ReadValue("zoom")).second) {
+                if (seen.insert(View()).second) {
                     const bool is_in_stage = driver::ReadValue("area") != "none";  // before that, the device opens
                     const double times[] = {Time(engine::picture::TakePicture), Time(engine::picture::TakePicture)};
                     first = std::max(first, is_in_stage ? times[0] : 0.0);
@@ -84,7 +92,8 @@ const bool kRegistered = [] {
         folders.insert(entry.path());
     }
     for (const std::filesystem::path& folder : folders) {
-        if (const std::filesystem::path road = folder / "road.play"; std::filesystem::exists(road, ignored)) {
+        const std::filesystem::path road = folder / (folder.filename() == "story" ? "story.play" : "road.play");
+        if (std::filesystem::exists(road, ignored)) {
             for (const auto& [name, measure] :
                  {std::pair("RoadSteps/", &RoadSteps), {"RoadPictures/", &RoadPictures}}) {
                 benchmark::RegisterBenchmark((name + folder.filename().string()).c_str(), measure, road)
