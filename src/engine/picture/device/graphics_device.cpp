@@ -20,7 +20,7 @@ namespace engine {
 namespace {
 
 // Textures that nobody has drawn for the longest time go when all together need more than this.
-constexpr std::size_t kMostTextureBytes = std::size_t{64} << 20;
+constexpr std::size_t kMostTextureBytes = std::size_t{32} << 20;
 
 constexpr const char* kVertexShader = R"(#version 330 core
 layout(location = 0) in vec3 position;
