@@ -18,6 +18,8 @@ using engine::Vector3;
 using standin::Thing;
 namespace physics3d = engine::physics3d;
 
+constexpr float kFinderRadius = 0.44f;
+
 bool Is(const RayHit& hit, Thing kind) {
     return standin::ThingOf(hit.collider->ObjectName()) == kind;
 }
@@ -30,6 +32,7 @@ public:
         CheckStarts();
         CheckEdges();
         CheckTouches();
+        CheckSensors();
         for (int index = 0; index < area_.count(); ++index) {
             if (plan_.furnishings[index].bars) {
                 CheckBarrier(index);
@@ -48,7 +51,6 @@ private:
 
     // Or she would be sent straight back.
     void CheckStarts() {
-        constexpr float kFinderRadius = 0.44f;
         for (const auto& [name, place] : area_.Starts()) {
             for (const RayHit& hit :
                  physics3d::SphereCastAll(place + Vector3::kUp * 0.5f, kFinderRadius, Vector3::kUp, 0.8f)) {
@@ -108,6 +110,49 @@ private:
                 Report("a wall or floor hides {} from taps", touch->Parent()->name());
             }
         }
+    }
+
+    // From beyond a fence an icon would call her through it.
+    void CheckSensors() {
+        for (const SceneObject* sensor : area_.root().FindAllBelow("prf_FieldObjectColliderSensor")) {
+            const auto* box = sensor->Get<engine::BoxCollider>();
+            const SceneObject* stand = sensor->Parent()->FindChild("prf_FiledObjectApproachPoint");
+            if (box == nullptr || stand == nullptr || !area_.GroundUnder(stand->transform().Position())) {
+                continue;
+            }
+            for (const Vector3& place : RimOf(*box)) {
+                if (IsCutOff(place, stand->transform().Position())) {
+                    Report("the icon of {} is seen from beyond a barrier, at {}", sensor->Parent()->name(),
+                           area_.Written(place));
+                    break;
+                }
+            }
+        }
+    }
+
+    // The farthest places from which she touches it.
+    static std::vector<Vector3> RimOf(const engine::BoxCollider& box) {
+        std::vector<Vector3> rim;
+        for (const float along : {-0.5f, -0.25f, 0.0f, 0.25f, 0.5f}) {
+            for (const float side : {-1.0f, 1.0f}) {
+                const Vector3& size = box.size();
+                for (const Vector3& place : {Vector3{size.x * along, 0.0f, side * (size.z * 0.5f + kFinderRadius)},
+                                             Vector3{side * (size.x * 0.5f + kFinderRadius), 0.0f, size.z * along}}) {
+                    rim.push_back(box.object().transform().TransformPoint(place));
+                }
+            }
+        }
+        return rim;
+    }
+
+    bool IsCutOff(const Vector3& place, const Vector3& stand) const {
+        constexpr float kLongestWayRound = 9.0f;
+        if (!area_.GroundUnder(place)) {
+            return false;
+        }
+        const std::optional<float> way = area_.WayLength(place, stand);
+        const auto leads_there = [&](const auto& start) { return area_.WayLength(start.place, place).has_value(); };
+        return way ? *way > kLongestWayRound : std::ranges::any_of(area_.Starts(), leads_there);
     }
 
     void CheckBarrier(int index) {

@@ -16,6 +16,7 @@ constexpr std::string_view kSensor = "prf_FieldObjectColliderSensor";
 constexpr std::string_view kTapGoal = "prf_FiledObjectApproachPointTouchMove";
 
 constexpr float kElbowRoom = 0.5f;  // between her middle and the thing
+constexpr float kNearness = 0.2f;   // beyond what she reaches by herself
 constexpr float kLeastTouch = 0.7f;
 
 Frame Looking(const Vector3& from, const Vector3& way) {
@@ -36,12 +37,12 @@ public:
             const Frame stand = StandOf("stand");
             draft_.AddMarker(thing_, "prf_FiledObjectApproachPoint", stand);
             draft_.AddMarker(thing_, kTapGoal, stand);
-            if (line_.Has("reach")) {
-                AddSensorAllRound(line_.Number("reach", 0.0f));
-            } else if (line_.Says("stand", "left") || line_.Says("stand", "right")) {
-                AddSensorBeforeAndAt(stand);
-            } else {
+            if (line_.Says("reach", "stand")) {
                 AddSensorAt(stand);
+            } else if (line_.Has("reach")) {
+                AddSensorAllRound(line_.Number("reach", 0.0f));
+            } else {
+                AddSensorRoundAndAt(stand);
             }
             AddPartner(stand);
         }
@@ -93,14 +94,16 @@ private:
         draft_.AddMarker(thing_, kSensor, stand, {std::clamp(size_.x, 0.8f, 2.0f), 1.0f, 0.7f});
     }
 
-    // She steps aside only to let it be seen, so its icon comes before it too.
-    void AddSensorBeforeAndAt(const Frame& stand) {
-        const Vector3 way = stand.origin - front_.origin;
-        const float beside = std::copysign(kElbowRoom + 0.35f, Dot(way, front_.x));
-        const float before = size_.z * 0.5f + kElbowRoom + 0.35f;
-        const float behind = std::clamp(size_.z * 0.5f, 0.4f, 1.0f);
-        draft_.AddMarker(thing_, kSensor, front_.Moved({beside * 0.5f, way.y, (behind - before) * 0.5f}),
-                         {size_.x + std::abs(beside), 1.0f, before + behind});
+    // Wherever she stands close to it, and where she is led to.
+    void AddSensorRoundAndAt(const Frame& stand) {
+        const Vector3 way = front_.Inside(stand.origin);
+        engine::Bounds ground{{}, {}};
+        for (const float side : {-1.0f, 1.0f}) {
+            ground.Include(Vector3{size_.x * 0.5f + kNearness, 0.0f, size_.z * 0.5f + kNearness} * side);
+            ground.Include({way.x + 0.35f * side, 0.0f, way.z + 0.35f * side});
+        }
+        draft_.AddMarker(thing_, kSensor, front_.Moved(ground.centre + Vector3::kUp * way.y),
+                         ground.Size() + Vector3::kUp);
     }
 
     void AddSensorAllRound(float reach) {
