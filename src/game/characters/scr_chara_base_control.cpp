@@ -27,6 +27,7 @@ constexpr float kTurningSpeed = 1080.0f;  // degrees per second
 constexpr float kTurnOnTheSpot = 70.0f;   // who has to turn further stops first
 constexpr float kStepDown = 0.45f;
 constexpr float kSlowestOnSlope = 0.2f;
+constexpr float kBehind = 0.9f;
 
 // Moves the value of a pair of keys toward where they push it.
 float Push(float value, bool down, bool up) {
@@ -153,9 +154,7 @@ void scr_CharaBaseControl::UpdateStatus() {
     if (!m_IsGroundCheck()) {
         m_NowCharaMoveCtrlStatus = m_FallForce < 0.0f ? eCharaMoveCtrlStatus::Fall : eCharaMoveCtrlStatus::Jump;
     } else if (m_MoveSpeedNow != 0.0f) {
-        if (_IsMoveForwardOk()) {
-            m_NowCharaMoveCtrlStatus = eCharaMoveCtrlStatus::Forward;
-        }
+        m_NowCharaMoveCtrlStatus = eCharaMoveCtrlStatus::Forward;
     } else if (m_NowCharaMoveCtrlStatus != eCharaMoveCtrlStatus::IdleOverride) {
         m_NowCharaMoveCtrlStatus = eCharaMoveCtrlStatus::Idle;
     }
@@ -168,7 +167,6 @@ void scr_CharaBaseControl::_ReqMoveCtrlStatusIdleOverrideClear() {
 }
 
 void scr_CharaBaseControl::_CharacterControlTransformUpdate() {
-    m_BfrMoveSpeedNow = m_MoveSpeedNow;
     m_BfrPosition = GetPosition();
     if (m_ExternalMode != eExternalMODE::NONE || m_IsTimeLineTarget || m_IsMoveChild) {
         return;
@@ -202,7 +200,7 @@ void scr_CharaBaseControl::UpdateSpeed() {
     if (!m_IsGroundCheck()) {
         return;
     }
-    const bool stops = std::abs(m_MoveCtrlQuatAttitudeDiffAngle) > kTurnOnTheSpot || !_IsMoveForwardOk();
+    const bool stops = std::abs(m_MoveCtrlQuatAttitudeDiffAngle) > kTurnOnTheSpot;
     const float goal = stops ? 0.0f : m_MoveSpeedTarget;
     const float change = goal > m_MoveSpeedNow ? kSpeedUp : kSlowDown;
     m_MoveSpeedNow = engine::MoveTowards(m_MoveSpeedNow, goal, change * engine::clock::FrameTime());
@@ -275,6 +273,10 @@ void scr_CharaBaseControl::StandAt(const engine::Transform& place) {
     SetRotattion(place.Rotation());
 }
 
+Vector3 scr_CharaBaseControl::PlaceBehind() const {
+    return GetPosition() - GetRotation() * Vector3::kForward * kBehind;
+}
+
 void scr_CharaBaseControl::SetLocalPostion(const Vector3& pos, bool b_GroundFit) {
     object().transform().SetLocalPosition(pos);
     if (m_MoveNaviController) {
@@ -297,7 +299,7 @@ void scr_CharaBaseControl::TurnToTarget() {
     }
     _UpdteDiffCheckMoveCtrlQuatAttitudeTar();
     const float difference = std::abs(m_MoveCtrlQuatAttitudeDiffAngle);
-    if (_IsMoveForwardOk() && difference != 0.0f) {
+    if (difference != 0.0f) {
         const float part = std::min(1.0f, kTurningSpeed * engine::clock::FrameTime() / difference);
         m_MoveCtrlQuatAttitudeNow = Slerp(m_MoveCtrlQuatAttitudeNow, m_MoveCtrlQuatAttitudeTar, part);
     }

@@ -29,7 +29,7 @@ public:
     using eLayerLIST = scr_ModelMotionController::eLayerLIST;
     using eAnimPlayMODE = ClipPackPlayer::eAnimPlayMODE;
 
-    enum class eCharaMoveCtrlStatus { Unknow, Idle, Forward, Back, Jump, Fall, Landing, IdleOverride };
+    enum class eCharaMoveCtrlStatus { Unknow, Idle, Forward, Jump, Fall, IdleOverride };
     enum class eExternalMODE { NONE, PD_TimeLine, ETC };  // something outside moves the character
     enum class eAcpCharaBaseID { Idle, WalkRun, Jump, Fall, Landing, END };
 
@@ -45,6 +45,7 @@ public:
     enum class eMoveFreeRunMode { TouchMove, VirtualPad };
     enum class eMoveCtrlModeApproachTYPE { ActionObject, PosRotFit };
     enum class eMoveCtrlModeApproachMoveType { Auto, Walk, Run };
+    enum class eMoveResult { UnderWay, Reached, Stuck };  // of a walk to a point
     // What a touched point is. FldStgApproachControl calls it its own.
     enum class eTouchTargetStatus { None, Floor, SensorObject };
 
@@ -55,19 +56,6 @@ public:
     struct ReqSearchMoveTargetRES {
         eTouchTargetStatus m_ReqTauchTargetStatus = eTouchTargetStatus::None;
         Vector3 m_ReqTauchTargetPostion;
-        engine::Ref<FldStgAppSenBuoy> m_ReqTauchTargetAppSenBuoy;
-    };
-
-    struct ActionCtrlParams {
-        engine::EnumKey m_ActionId{0};  // a state machine steps only values of its own enum
-        int m_CtrlStatus = 0;
-        float m_CtrlTimer = 0.0f;
-
-        // The id becomes a plain number, which nobody steps.
-        void _Reset(int id = 0) {
-            m_CtrlStatus = 0;
-            m_ActionId = id;
-        }
     };
 
     // The character as something that others can act on: the girl hands things to it.
@@ -110,6 +98,7 @@ public:
     void SetRotattion(const Vector3& degrees) { SetRotattion(Quaternion::Euler(degrees)); }
     Vector3 GetPosition() const { return object().transform().Position(); }
     Quaternion GetRotation() const { return m_MoveCtrlQuatAttitudeNow; }
+    Vector3 PlaceBehind() const;  // where a cat jumps on its back, and gets down again
     void _ReqChangeMoveRotation(const Quaternion& _base, const Quaternion& _target, float _time);
     float m_CharRadius() const { return m_ChrCtrl ? m_ChrCtrl->radius() : 0.25f; }
     bool m_IsGroundCheck() const { return (m_IsGroundBit & 3) != 0; }  // in this frame or the last
@@ -145,6 +134,7 @@ public:
     void _ResetTouchMoveTargetParams() { m_TouchTargetStatus = eTouchTargetStatus::None; }
     void _MoveCtrlParamReset(bool b_NavRelease);
     bool _IsCheckMoveEnable() const;
+    eMoveResult MoveResult() const { return m_TargetPointMoveResult; }  // a follower has reached her while it is near
 
     // --- What it does
 
@@ -188,25 +178,33 @@ public:
     eExternalMODE m_ExternalMode = eExternalMODE::NONE;
     bool m_IsTimeLineTarget = false;  // a timeline drives it
     bool m_IsMoveChild = false;       // it rides on somebody
-    Vector3 m_BfrPosition;            // before the last move
-    float m_BfrMoveSpeedNow = 0.0f;
-    int m_TargetPointMoveResult = 0;  // 0: under way, 1: reached, -1: stuck
     int m_NowSetAnimClipPackId = -1;  // -1 for a clip of no table
     AcpID m_AcpId_OrderIdle;
-    ActionEventHandler m_ActionEventHandler;
     engine::Ref<FldStgActionObjectBring> m_NowBringActionObjTarget;  // what it carries, or is about to
 
     // How often a stuck character was put at the end of its approach: a growing number shows a broken surface.
     static int PlacementsOfStuckCharacters();
 
 protected:
+    // An action begins by choosing its clips: an intro, and a pack that follows it.
+    enum class eActionStep {
+        Begin,
+        Intro,
+        Hold,   // until somebody asks for another action
+        Outro,  // a second intro, that leads out of it
+    };
+    struct ActionCtrlParams {
+        engine::EnumKey m_ActionId{0};  // a state machine steps only values of its own enum
+        eActionStep m_CtrlStatus = eActionStep::Begin;
+        float m_CtrlTimer = 0.0f;
+    };
+
     scr_CharaBaseControl() = default;
 
     virtual bool HasActionObject() const { return true; }
     virtual void _LocalNowBringReset() {}
     virtual void _LocalAwake() {}
-    virtual bool _IsMoveForwardOk() const { return true; }  // while it isn't, the character neither speeds up nor turns
-    virtual void _CharaCtrlUpdate() {}                      // chooses m_MoveSpeedMax
+    virtual void _CharaCtrlUpdate() {}  // chooses m_MoveSpeedMax
     virtual void _CharaMoveCtrlAnimUpdate() {}
     virtual void AnimClipEvent(const engine::ClipEvent& /*event*/, const std::string& /*EventName*/) {}
     virtual void _ActionCtrlUpdate(ActionCtrlParams& /*ActCtrlParams*/) {}
@@ -229,6 +227,9 @@ protected:
     // The active area lets its characters idle as they like.
     bool MayIdleFreely() const;
 
+    // An action that is one motion, and ends when that has led into the pack behind it.
+    void PlayOnce(ActionCtrlParams& params, AcpID motion, AcpID then);
+    void Tell(ActionCBEventCODE code) { m_ActionEventHandler(this, code); }  // who asked for the action
     void _ActionEnd();
     void _NowBringReset();
     void _NowPlaceReset();
@@ -274,7 +275,7 @@ private:
     void _MoveCtrlUpdt_MoveObjApproachPoint();
     void _MoveCtrlUpdt_TargetPointMove_Req(const Vector3& _TargetPostion, bool b_TargetMoveActive, float f_OnCheckParam,
                                            bool b_FreeRunNeqrCheck);
-    int _MoveCtrlUpdt_TargetPointMove_Check(bool b_TargetMoveActive, float f_OnCheckParam);
+    eMoveResult _MoveCtrlUpdt_TargetPointMove_Check(bool b_TargetMoveActive, float f_OnCheckParam);
     bool IsStuck();
     void _MoveCtrlModeUpdate_FinCheck();
     void _MoveCtrlUpdt_FreeRunTouchMove_FinCheck();
@@ -319,11 +320,15 @@ private:
     eMoveCtrlMode m_MoveMode = eMoveCtrlMode::Unknow;
     eMoveCtrlMode m_AfterCheckMoveCtrlMode = eMoveCtrlMode::Unknow;  // ran in this frame and may have arrived
     Vector3 m_TouchTargetPostion;
-    engine::Ref<FldStgAppSenBuoy> m_TouchTargetSenBuoy;
     float m_TouchTargetCaughtTimer = 0.0f;  // how long it has been stuck
-    int m_MoveCtrlFinCheckStatus = 0;       // 0: not begun, 1: on its way, below 0: there
-    Vector3 m_MoveCtrlLastPosFin;
-    Vector3 m_MoveCtrlLastCheckSub;
+    Vector3 m_BfrPosition;                  // before the last move
+
+    // A walk to a point. It has arrived when it is near the end of its last leg, or has passed that.
+    enum class eLastLeg { NotBegun, Walking, Over };
+    eLastLeg m_MoveCtrlFinCheckStatus = eLastLeg::NotBegun;
+    eMoveResult m_TargetPointMoveResult = eMoveResult::UnderWay;
+    Vector3 m_MoveCtrlLastPosFin;    // the target of the frame before
+    Vector3 m_MoveCtrlLastCheckSub;  // the direction to the end in the frame before
     Vector3 m_TargetPointMove_FinPos;
     bool m_TargetPointMove_RelayPointLast = false;
 
@@ -344,7 +349,8 @@ private:
     MoveCtrlModeAppFinishEventHandler m_MoveCtrlModeAppFinishEventHandler;
     engine::Ref<scr_CharaBaseControl> m_MovePartnerCtrl;
 
-    // Animation.
+    // Actions and animation.
+    ActionEventHandler m_ActionEventHandler;
     ClipPackSlots m_ArryAnimClipPackList;
     ClipPackSlots m_ArryFaceAnimClipPackList;
     AnimClipExecEventHandler m_AnimClipExecEventHandler;

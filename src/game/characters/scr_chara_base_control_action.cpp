@@ -10,6 +10,7 @@
 
 namespace {
 
+constexpr float kActionBlend = 0.2f;
 constexpr float kFaceBlend = 0.1f;
 
 }  // namespace
@@ -19,18 +20,26 @@ void scr_CharaBaseControl::_ActionCtrlReqChange(engine::EnumKey _ActionId, bool 
     if (b_SameCheck && _IsCheckNowActionCtrlID(_ActionId)) {
         return;
     }
-    m_ActionCtrlParams._Reset();
-    m_ActionCtrlParams.m_ActionId = _ActionId;
+    m_ActionCtrlParams = {.m_ActionId = _ActionId};
     m_ActionEventHandler = std::move(_ActionEventHandler);
     _ReqMoveCtrlStatusIdleOverrideClear();
     _MoveCtrlParamReset(false);
 }
 
+void scr_CharaBaseControl::PlayOnce(ActionCtrlParams& params, AcpID motion, AcpID then) {
+    if (params.m_CtrlStatus == eActionStep::Begin) {
+        _ReqChangeAnimClipPack(then, kActionBlend, motion, kActionBlend);
+        params.m_CtrlStatus = eActionStep::Intro;
+    } else if (m_MdlMtnCtrl->m_IsPlayingMainAcp()) {
+        _ActionEnd();
+    }
+}
+
 // Whatever the callback asks for is lost: who wants another action asks in a frame of his own.
 void scr_CharaBaseControl::_ActionEnd() {
-    m_ActionEventHandler(this, ActionCBEventCODE::ActionEnd);
+    Tell(ActionCBEventCODE::ActionEnd);
     m_ActionEventHandler = nullptr;
-    m_ActionCtrlParams._Reset();
+    m_ActionCtrlParams = {};
 }
 
 void scr_CharaBaseControl::_SetAnimClipPackSetList(std::span<const AnimClipPackSetInfo> table) {

@@ -40,7 +40,7 @@ void scr_CharaBaseControl::EnterMode(eMoveCtrlMode mode) {
     m_MoveMode = mode;
     m_ApproachStep = eApproachStep::Walk;
     m_IsApproachWalking = m_NeedsNoWalk = false;
-    m_MoveCtrlFinCheckStatus = 0;
+    m_MoveCtrlFinCheckStatus = eLastLeg::NotBegun;
     m_MovePartnerCtrl = nullptr;
 }
 
@@ -98,7 +98,6 @@ void scr_CharaBaseControl::_SetTouchMoveTargetRes(const ReqSearchMoveTargetRES& 
     if (_res.m_ReqTauchTargetStatus != eTouchTargetStatus::None) {
         m_TouchTargetStatus = _res.m_ReqTauchTargetStatus;
         m_TouchTargetPostion = _res.m_ReqTauchTargetPostion;
-        m_TouchTargetSenBuoy = _res.m_ReqTauchTargetAppSenBuoy;
         m_TouchTargetCaughtTimer = 0.0f;
     }
 }
@@ -211,7 +210,7 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPoint() {
 void scr_CharaBaseControl::_MoveCtrlUpdt_TargetPointMove_Req(const Vector3& _TargetPostion, bool b_TargetMoveActive,
                                                              float f_OnCheckParam, bool b_FreeRunNeqrCheck) {
     const Vector3 position = GetPosition();
-    m_TargetPointMoveResult = 0;
+    m_TargetPointMoveResult = eMoveResult::UnderWay;
     m_TargetPointMove_RelayPointLast = false;
     m_TargetPointMove_FinPos = _TargetPostion;
     m_MoveTargetDistance = b_TargetMoveActive ? Distance(position, _TargetPostion) : 0.0f;
@@ -231,7 +230,7 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_TargetPointMove_Req(const Vector3& _Tar
 
     const bool is_new_target = m_MoveCtrlLastPosFin != _TargetPostion;
     if (is_new_target || !b_TargetMoveActive || !m_TargetPointMove_RelayPointLast) {
-        m_MoveCtrlFinCheckStatus = 0;
+        m_MoveCtrlFinCheckStatus = eLastLeg::NotBegun;
     }
     if (is_new_target) {
         m_TouchTargetCaughtTimer = 0.0f;
@@ -253,27 +252,24 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_TargetPointMove_Req(const Vector3& _Tar
     m_MoveCtrlMoveForceNow = moves ? 1.0f : 0.0f;
 }
 
-int scr_CharaBaseControl::_MoveCtrlUpdt_TargetPointMove_Check(bool b_TargetMoveActive, float f_OnCheckParam) {
-    m_TargetPointMoveResult = 0;
+scr_CharaBaseControl::eMoveResult scr_CharaBaseControl::_MoveCtrlUpdt_TargetPointMove_Check(bool b_TargetMoveActive,
+                                                                                            float f_OnCheckParam) {
+    m_TargetPointMoveResult = eMoveResult::UnderWay;
     if (!b_TargetMoveActive) {
-        return 0;
+        return m_TargetPointMoveResult;
     }
-    if (m_TargetPointMove_RelayPointLast && m_MoveCtrlFinCheckStatus >= 0) {
+    if (m_TargetPointMove_RelayPointLast && m_MoveCtrlFinCheckStatus != eLastLeg::Over) {
         const Vector3 rest = (m_TargetPointMove_FinPos - GetPosition()).Flat();
         const Vector3 direction = rest.Normalised();
-        if (rest.Length() <= f_OnCheckParam) {
-            m_MoveCtrlFinCheckStatus = -1;
-        } else if (m_MoveCtrlFinCheckStatus == 0) {
-            m_MoveCtrlFinCheckStatus = 1;
-        } else if (Dot(direction, m_MoveCtrlLastCheckSub) < 0.0f) {
-            m_MoveCtrlFinCheckStatus = -2;  // passed it
-        }
+        const bool has_passed =
+            m_MoveCtrlFinCheckStatus == eLastLeg::Walking && Dot(direction, m_MoveCtrlLastCheckSub) < 0.0f;
+        m_MoveCtrlFinCheckStatus = rest.Length() <= f_OnCheckParam || has_passed ? eLastLeg::Over : eLastLeg::Walking;
         m_MoveCtrlLastCheckSub = direction;
     }
-    if (m_MoveCtrlFinCheckStatus < 0) {
-        m_TargetPointMoveResult = 1;
+    if (m_MoveCtrlFinCheckStatus == eLastLeg::Over) {
+        m_TargetPointMoveResult = eMoveResult::Reached;
     } else if (IsStuck()) {
-        m_TargetPointMoveResult = -1;
+        m_TargetPointMoveResult = eMoveResult::Stuck;
     }
     return m_TargetPointMoveResult;
 }
@@ -310,11 +306,11 @@ void scr_CharaBaseControl::StandStill() {
 
 void scr_CharaBaseControl::_MoveCtrlUpdt_FreeRunTouchMove_FinCheck() {
     const bool has_target = m_TouchTargetStatus != eTouchTargetStatus::None;
-    const int result = _MoveCtrlUpdt_TargetPointMove_Check(has_target, kArrivalDistance);
-    if (result == 1) {
+    const eMoveResult result = _MoveCtrlUpdt_TargetPointMove_Check(has_target, kArrivalDistance);
+    if (result == eMoveResult::Reached) {
         StandStill();
     }
-    if (result != 0) {
+    if (result != eMoveResult::UnderWay) {
         m_TouchTargetStatus = eTouchTargetStatus::None;
     }
 }
@@ -323,14 +319,15 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPoint_FinCheck() {
     if (m_ApproachStep != eApproachStep::Walk) {
         return;
     }
-    const int result = m_IsApproachWalking ? _MoveCtrlUpdt_TargetPointMove_Check(true, kArrivalDistance) : 0;
+    const eMoveResult result =
+        m_IsApproachWalking ? _MoveCtrlUpdt_TargetPointMove_Check(true, kArrivalDistance) : eMoveResult::UnderWay;
     m_MoveCtrlStatusNoMoveCheck = m_MoveCtrlStatusNoMoveCheck || m_NeedsNoWalk;
-    if (result == 0 && !m_NeedsNoWalk) {
+    if (result == eMoveResult::UnderWay && !m_NeedsNoWalk) {
         return;
     }
     TurnForApproach();
-    if (result != 0) {
-        *s_placements += result < 0 ? 1 : 0;
+    if (result != eMoveResult::UnderWay) {
+        *s_placements += result == eMoveResult::Stuck ? 1 : 0;
         SetPostion(m_TargetPointMove_FinPos, true, true);
         StandStill();
     }

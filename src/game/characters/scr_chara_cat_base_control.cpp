@@ -8,7 +8,6 @@
 #include "game/field/fld_stg_map_control.h"
 #include "game/system/sound/sound_manager.h"
 
-using engine::Vector3;
 using eAcp = scr_CharaCatBaseControl::eAcpCatBaseID;
 using eUpdateRES = ClipPackPlayer::eUpdateRES;
 using eTermINFO = ClipPackPlayer::eTermINFO;
@@ -18,8 +17,6 @@ namespace {
 constexpr float kBlend = 0.2f;
 constexpr float kRunDistance = 0.6f;
 constexpr float kRunDistanceToTap = 2.0f;
-constexpr float kBehindGirl = 0.9f;
-constexpr int kRiding = 16;  // the last step of getting on her back; it lasts until the cat is sent down
 
 // How likely each idle is: none for the usual one, then stretching, hunting, aiming and the five ways to lie.
 constexpr int kIdleWeights[] = {0, 100, 50, 50, 100, 100, 100, 100, 100};
@@ -65,7 +62,7 @@ void scr_CharaCatBaseControl::ReqCallCrySE() const {
 }
 
 void scr_CharaCatBaseControl::_CharaCtrlUpdate() {
-    const bool is_under_way = m_TargetPointMoveResult == 0 && m_MoveTargetDistance > kRunDistance;
+    const bool is_under_way = MoveResult() == eMoveResult::UnderWay && m_MoveTargetDistance > kRunDistance;
     bool runs = false;
     if (!m_IsActionNow()) {
         switch (m_MoveCtrlMode()) {
@@ -194,7 +191,7 @@ void scr_CharaCatBaseControl::_ActionCtrlUpdate(ActionCtrlParams& ActCtrlParams)
     }
     switch (*action) {
         case eActionID::MoyaEat:
-            return Eat(ActCtrlParams);
+            return PlayOnce(ActCtrlParams, eAcp::Eat, eAcp::Idle);
         case eActionID::PiggyBackUp_Jmp:
             return JumpOnBack(ActCtrlParams);
         case eActionID::PiggyBackUp_Imm:
@@ -206,34 +203,25 @@ void scr_CharaCatBaseControl::_ActionCtrlUpdate(ActionCtrlParams& ActCtrlParams)
     }
 }
 
-void scr_CharaCatBaseControl::Eat(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus == 0) {
-        _ReqChangeAnimClipPack(eAcp::Idle, kBlend, eAcp::Eat, kBlend);
-        params.m_CtrlStatus = 1;
-    } else if (m_MdlMtnCtrl->m_IsPlayingMainAcp()) {
-        _ActionEnd();
-    }
-}
-
 void scr_CharaCatBaseControl::JumpOnBack(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus == 0) {
+    if (params.m_CtrlStatus == eActionStep::Begin) {
         _ReqChangeAnimClipPack(eAcp::PiggyBack_Lp, 0.1f, eAcp::PiggyBack_In, 0.0f,
                                Bind(this, &scr_CharaCatBaseControl::OnJump));
-        params.m_CtrlStatus = 1;
+        params.m_CtrlStatus = eActionStep::Intro;
     }
 }
 
 void scr_CharaCatBaseControl::OnJump(SceneObject*, eLayerLIST layer, eUpdateRES, eTermINFO term, bool) {
     if (layer == eLayerLIST::MainAnim && term == eTermINFO::Intro) {
-        m_ActionCtrlParams.m_CtrlStatus = kRiding;
+        m_ActionCtrlParams.m_CtrlStatus = eActionStep::Hold;
         _local_PiggyBackUp();
     }
 }
 
 void scr_CharaCatBaseControl::BePutOnBack(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus == 0) {
+    if (params.m_CtrlStatus == eActionStep::Begin) {
         _ReqChangeAnimClipPack(eAcp::PiggyBack_Lp, 0.0f);
-        params.m_CtrlStatus = kRiding;
+        params.m_CtrlStatus = eActionStep::Hold;
         _local_PiggyBackUp();
     }
 }
@@ -249,17 +237,17 @@ void scr_CharaCatBaseControl::_local_PiggyBackUp() {
     object().SetParent(back);
     object().transform().SetLocalPosition({});
     object().transform().SetLocalRotation({});
-    m_ActionEventHandler(this, ActionCBEventCODE::CatPiggyBackUpTiming);
+    Tell(ActionCBEventCODE::CatPiggyBackUpTiming);
 }
 
 void scr_CharaCatBaseControl::GetDown(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus == 0) {
+    if (params.m_CtrlStatus == eActionStep::Begin) {
         _ReqChangeAnimClipPack(eAcp::Idle, 0.0f, eAcp::PiggyBack_Ed, kBlend);
         const scr_CharaBaseControl& girl = *m_AtachParentMapCtrl->m_ControlTargetCharaCtrl;
         object().SetParent(m_AtachParentMapCtrl->m_NowActiveFloatingCtrl->m_MapRootObject());
-        SetPostion(girl.GetPosition() - girl.GetRotation() * Vector3::kForward * kBehindGirl, false, true);
+        SetPostion(girl.PlaceBehind(), false, true);
         SetRotattion(girl.GetRotation());
-        params.m_CtrlStatus = 1;
+        params.m_CtrlStatus = eActionStep::Intro;
     } else if (m_MdlMtnCtrl->m_IsPlayingMainAcp()) {
         m_IsMoveChild = false;
         _ActionEnd();

@@ -76,7 +76,6 @@ private:
     void OnLying(SceneObject* character, eLayerLIST layer, ClipPackPlayer::eUpdateRES result,
                  ClipPackPlayer::eTermINFO term, bool _IsIntro);
 
-    void Eat(ActionCtrlParams& params);
     void JumpOnBack(ActionCtrlParams& params);
     void OnJump(SceneObject* character, eLayerLIST layer, ClipPackPlayer::eUpdateRES result,
                 ClipPackPlayer::eTermINFO term, bool _IsIntro);

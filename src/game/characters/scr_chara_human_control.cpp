@@ -26,7 +26,6 @@ constexpr float kRunOnDistance = 0.6f;  // who runs already, runs on to here
 constexpr float kRunDistance = 0.75f;   // who walks doesn't start to run nearer than this
 constexpr float kReachOutSeconds = 1.0f;
 constexpr float kTurnToCameraSeconds = 0.4f;
-constexpr float kCatDistance = 0.9f;  // behind her, before it jumps
 
 }  // namespace
 
@@ -63,20 +62,20 @@ float scr_CharaHumanControl::ChooseSpeed() const {
     if (m_IsActionNow()) {
         return m_ChrWalkSpeed;
     }
+    const bool is_under_way = MoveResult() == eMoveResult::UnderWay;
     switch (m_MoveCtrlMode()) {
         case eMoveCtrlMode::UserFreeRun:
             if (m_MoveCtrlFreeRunMode == eMoveFreeRunMode::VirtualPad) {
                 return SpeedByPad();
             }
-            return m_TargetPointMoveResult == 0 || m_TouchTargetStatus != eTouchTargetStatus::None ? SpeedByDistance()
-                                                                                                   : m_ChrWalkSpeed;
+            return is_under_way || m_TouchTargetStatus != eTouchTargetStatus::None ? SpeedByDistance() : m_ChrWalkSpeed;
         case eMoveCtrlMode::MoveObjApproachPoint:
             if (m_MoveCtrlModeAppMoveType == eMoveCtrlModeApproachMoveType::Walk) {
                 return m_ChrWalkSpeed;
             }
             [[fallthrough]];
         case eMoveCtrlMode::ControlCharaFollow:
-            return m_TargetPointMoveResult == 0 ? SpeedByDistance() : m_ChrWalkSpeed;
+            return is_under_way ? SpeedByDistance() : m_ChrWalkSpeed;
         default:
             return m_ChrWalkSpeed;
     }
@@ -194,7 +193,8 @@ void scr_CharaHumanControl::_ActionCtrlUpdate(ActionCtrlParams& ActCtrlParams) {
     }
     switch (*action) {
         case eActionID::IyaIya:
-            return ShakeHead(ActCtrlParams);
+            return m_IsNowPickUp() ? PlayOnce(ActCtrlParams, m_AcpId_IyaIya_Pick, m_AcpId_PickUp_Idle)
+                                   : PlayOnce(ActCtrlParams, m_AcpId_IyaIya_Def, eAcpBaseID::Idle);
         case eActionID::ObjPickUp_Def:
         case eActionID::ObjPickUp_High:
             return PickUp(ActCtrlParams);
@@ -211,7 +211,7 @@ void scr_CharaHumanControl::_ActionCtrlUpdate(ActionCtrlParams& ActCtrlParams) {
         case eActionID::ReachOut:
             return ReachOut(ActCtrlParams);
         case eActionID::ChangeCos:
-            return ChangeCostume(ActCtrlParams);
+            return PlayOnce(ActCtrlParams, m_AcpId_ChangeCos, eAcpBaseID::Idle);
         case eActionID::CatPiggyBack_ON:
             return TakeCatOnBack(ActCtrlParams);
         case eActionID::Free:
@@ -229,10 +229,6 @@ void scr_CharaHumanControl::EndAndRunFree() {
     SetMoveCtrlMode(eMoveCtrlMode::UserFreeRun);
 }
 
-void scr_CharaHumanControl::Tell(ActionCBEventCODE code) {
-    m_ActionEventHandler(this, code);
-}
-
 void scr_CharaHumanControl::ShowOwnIcon(bool shown) {
     if (m_FldStgActObject) {
         m_FldStgActObject->m_ActionIconOff = !shown;
@@ -242,25 +238,12 @@ void scr_CharaHumanControl::ShowOwnIcon(bool shown) {
     }
 }
 
-void scr_CharaHumanControl::ShakeHead(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus == 0) {
-        if (m_IsNowPickUp()) {
-            PlayAction(m_AcpId_PickUp_Idle, m_AcpId_IyaIya_Pick);
-        } else {
-            PlayAction(eAcpBaseID::Idle, m_AcpId_IyaIya_Def);
-        }
-        params.m_CtrlStatus = 1;
-    } else if (m_MdlMtnCtrl->m_IsPlayingMainAcp()) {
-        _ActionEnd();
-    }
-}
-
 // The clip tells when the hand is there; see AnimClipEvent.
 void scr_CharaHumanControl::PickUp(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus == 0) {
+    if (params.m_CtrlStatus == eActionStep::Begin) {
         const bool is_high = _IsCheckNowActionCtrlID(eActionID::ObjPickUp_High);
         PlayAction(m_AcpId_PickUp_Idle, is_high ? m_AcpId_PickUp_High : m_AcpId_PickUp_Def);
-        params.m_CtrlStatus = 1;
+        params.m_CtrlStatus = eActionStep::Intro;
     } else if (m_MdlMtnCtrl->m_IsPlayingMainAcp()) {
         if (m_NowBringActionObjTarget && m_NowBringActionObjTarget->m_ActObjPlace) {
             m_NowBringActionObjTarget->m_ActObjPlace->m_ActionIconCancelOrder = false;
@@ -271,10 +254,10 @@ void scr_CharaHumanControl::PickUp(ActionCtrlParams& params) {
 }
 
 void scr_CharaHumanControl::PutDown(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus == 0) {
+    if (params.m_CtrlStatus == eActionStep::Begin) {
         const bool is_high = _IsCheckNowActionCtrlID(eActionID::ObjPut_High);
         PlayAction(eAcpBaseID::Idle, is_high ? m_AcpId_Put_High : m_AcpId_Put_Def);
-        params.m_CtrlStatus = 1;
+        params.m_CtrlStatus = eActionStep::Intro;
         ShowOwnIcon(false);
     } else if (m_MdlMtnCtrl->m_IsPlayingMainAcp()) {
         _PickUpReset();
@@ -284,44 +267,43 @@ void scr_CharaHumanControl::PutDown(ActionCtrlParams& params) {
 
 // Holds the thing up until whoever asked for it asks for something else.
 void scr_CharaHumanControl::GetItem(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus == 0) {
+    if (params.m_CtrlStatus == eActionStep::Begin) {
         if (_IsCheckNowActionCtrlID(eActionID::GetItemActionRar)) {
             PlayAction(eAcpHumanBlackID::GetItemActionLP_pce, eAcpHumanBlackID::GetItemActionIN_pce);
             SoundManager::PlaySE(kvatRsrc::RsrcWav::eID::snd1000semotpiece);
         } else {
             PlayAction(eAcpBaseID::Idle, eAcpHumanBlackID::GetItemActionIN_def);
         }
-        params.m_CtrlStatus = 1;
-    } else if (params.m_CtrlStatus == 1 && m_MdlMtnCtrl->m_IsPlayingMainAcp()) {
-        params.m_CtrlStatus = 2;
+        params.m_CtrlStatus = eActionStep::Intro;
+    } else if (params.m_CtrlStatus == eActionStep::Intro && m_MdlMtnCtrl->m_IsPlayingMainAcp()) {
+        params.m_CtrlStatus = eActionStep::Hold;
         Tell(ActionCBEventCODE::ItemGetRaisePoint);
     }
 }
 
 void scr_CharaHumanControl::Peek(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus == 0) {
+    if (params.m_CtrlStatus == eActionStep::Begin) {
         PlayAction(eAcpHumanBlackID::PeekLP, eAcpHumanBlackID::PeekIN);
-        params.m_CtrlStatus = 1;
+        params.m_CtrlStatus = eActionStep::Intro;
         return;
     }
     if (!m_MdlMtnCtrl->m_IsPlayingMainAcp()) {
         return;
     }
-    if (params.m_CtrlStatus == 2 || _IsCheckNowActionCtrlID(eActionID::Peek)) {
+    if (params.m_CtrlStatus == eActionStep::Outro || _IsCheckNowActionCtrlID(eActionID::Peek)) {
         EndAndRunFree();
         return;
     }
     const bool is_surprised = _IsCheckNowActionCtrlID(eActionID::PeekSurprise);
     PlayAction(eAcpBaseID::Idle, is_surprised ? eAcpHumanBlackID::PeekENDSurprised : eAcpHumanBlackID::PeekENDFail);
-    params.m_CtrlStatus = 2;
+    params.m_CtrlStatus = eActionStep::Outro;
     Tell(ActionCBEventCODE::PeekPoint);
 }
 
 void scr_CharaHumanControl::ReachOut(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus == 0) {
+    if (params.m_CtrlStatus == eActionStep::Begin) {
         PlayAction(eAcpHumanBlackID::ReachOutLP, eAcpHumanBlackID::ReachOutIN);
-        params.m_CtrlTimer = 0.0f;
-        params.m_CtrlStatus = 1;
+        params.m_CtrlStatus = eActionStep::Intro;
         return;
     }
     if (!m_MdlMtnCtrl->m_IsPlayingMainAcp()) {
@@ -337,33 +319,22 @@ void scr_CharaHumanControl::ReachOut(ActionCtrlParams& params) {
     }
 }
 
-void scr_CharaHumanControl::ChangeCostume(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus == 0) {
-        PlayAction(eAcpBaseID::Idle, m_AcpId_ChangeCos);
-        params.m_CtrlStatus = 1;
-    } else if (m_MdlMtnCtrl->m_IsPlayingMainAcp()) {
-        _ActionEnd();
-    }
-}
-
 // The cat comes behind her, jumps, and tells when it has gone up.
 void scr_CharaHumanControl::TakeCatOnBack(ActionCtrlParams& params) {
-    if (params.m_CtrlStatus != 0) {
+    if (params.m_CtrlStatus != eActionStep::Begin) {
         return;
     }
-    params.m_CtrlStatus = 1;
+    params.m_CtrlStatus = eActionStep::Hold;
     const FldStgMapControl* map_control = m_AtachParentMapCtrl.get();
     if (map_control != nullptr && map_control->m_IsPartnerCat_Join && map_control->m_ControlTargetPartnerCtrl &&
         map_control->m_ControlTargetCharaCtrl) {
         const scr_CharaBaseControl& girl = *map_control->m_ControlTargetCharaCtrl;
-        const Vector3 behind = girl.GetPosition() - girl.GetRotation() * Vector3::kForward * kCatDistance;
         map_control->m_ControlTargetPartnerCtrl->ReqMoveCtrlModeObjApproachPoint(
-            behind, girl.GetRotation(), Bind(this, &scr_CharaHumanControl::OnCatBehind));
+            girl.PlaceBehind(), girl.GetRotation(), Bind(this, &scr_CharaHumanControl::OnCatBehind));
     }
 }
 
 void scr_CharaHumanControl::OnCatBehind(scr_CharaBaseControl* cat) {
-    ++m_ActionCtrlParams.m_CtrlStatus;
     cat->_ActionCtrlReqChange(eCatActionID::PiggyBackUp_Jmp, false, Bind(this, &scr_CharaHumanControl::OnCatAction));
 }
 

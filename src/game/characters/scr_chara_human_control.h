@@ -98,21 +98,18 @@ private:
     void AnimateIdle();
     void AnimateWalk();
 
-    // One action each; the status counts its steps.
-    void ShakeHead(ActionCtrlParams& params);
+    // One action each.
     void PickUp(ActionCtrlParams& params);
     void PutDown(ActionCtrlParams& params);
     void GetItem(ActionCtrlParams& params);
     void Peek(ActionCtrlParams& params);
     void ReachOut(ActionCtrlParams& params);
-    void ChangeCostume(ActionCtrlParams& params);
     void TakeCatOnBack(ActionCtrlParams& params);
     void OnCatBehind(scr_CharaBaseControl* cat);
     void OnCatAction(scr_CharaBaseControl* cat, ActionCBEventCODE code);
 
     void PlayAction(AcpID main, AcpID intro);
     void EndAndRunFree();
-    void Tell(ActionCBEventCODE code);
     void ShowOwnIcon(bool shown);
 
     void TakeIntoHand();

@@ -12,7 +12,6 @@ namespace Popup {
 // The class of the window.
 enum class eTYPE {
     NONE = 0,
-    NOBUTTON = 1,  // closes by itself
     OK = 2,
     BUTTON2 = 3,
     BUTTON3 = 4,

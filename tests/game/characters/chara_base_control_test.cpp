@@ -105,7 +105,7 @@ TEST_F(WalkTest, AFollowerKeepsItsDistance) {
     Walker* cat = AddCharacter<Walker>({-5, 0, 0}, eMode::ControlCharaFollow);
     Frames(90);
     EXPECT_NEAR(Distance(cat->GetPosition(), girl->GetPosition()), 2.5f, 0.15f);
-    EXPECT_EQ(cat->m_TargetPointMoveResult, 1);
+    EXPECT_EQ(cat->MoveResult(), scr_CharaBaseControl::eMoveResult::Reached);
     Tap({7, 0, 0});
     Frames(60);  // it walks while she does
     EXPECT_LT(Distance(cat->GetPosition(), girl->GetPosition()), 2.8f);

@@ -56,7 +56,7 @@ protected:
     }
     virtual void UpdateTouches() {}  // where the area looks at them
     static void Send(scr_CharaBaseControl* character, const Vector3& point) {
-        character->_SetTouchMoveTargetRes({eTarget::Floor, point, nullptr});
+        character->_SetTouchMoveTargetRes({eTarget::Floor, point});
         character->m_MoveNaviController->_ReqActive();
     }
 

@@ -62,7 +62,8 @@ protected:
         return player_->_CreateAnimClipPack({&setting, 1}, mode, eSync::Blend);
     }
     void Play(Pack* pack, float blend = 0.0f, Pack* connect = nullptr, float connect_blend = 0.0f) {
-        player_->_ChangeSetAnimClipPack(pack, blend, connect, connect_blend, Bind(&reports_, &Reports::OnCharacter));
+        player_->_ChangeSetAnimClipPack(eLayer::MainAnim, pack, blend, connect, connect_blend,
+                                        Bind(&reports_, &Reports::OnCharacter), 1.0f);
     }
     float XAfterFrame() {
         player_->_MotionUpdate();
@@ -157,7 +158,7 @@ TEST_F(ClipPackTest, ClipsOfAPackShareOneTimer) {
         {15, 45, Pack::ClipWork::eTimerOffset::None, 1.0f, 0.5f + 0.5f},
         {45, 15, Pack::ClipWork::eTimerOffset::None, 2.0f, 1.5f + 0.5f},
         {-1, -1, Pack::ClipWork::eTimerOffset::Half, 2.0f, 1.0f + 0.5f},
-        {-1, -1, Pack::ClipWork::eTimerOffset::Quarter, 2.0f, 0.5f},
+        {-1, -1, Pack::ClipWork::eTimerOffset::None, 2.0f, 0.5f},
     };
     for (const auto& part : parts) {
         Pack::ClipSetting clip(Slide(2, 0, 2));
@@ -193,12 +194,13 @@ TEST_F(ClipPackTest, HandlerOfTheBodyMayChangeTheFace) {
         scr_ModelMotionController* player;
         Pack* smile;
         void OnBody(SceneObject*, eLayer, Pack::eUpdateRES, ClipPackPlayer::eTermINFO, bool) {
-            player->_ChangeSetAnimClipPack(eLayer::FaceAnim, smile, nullptr, 0.0f, nullptr);
+            player->_ChangeSetAnimClipPack(eLayer::FaceAnim, smile, 0.0f, nullptr, 0.0f, nullptr, 1.0f);
         }
     } face;
     face.player = player_;
     face.smile = Make(Slide(8, 0, 8, engine::Animated::PositionY), ePlay::Loop);
-    player_->_ChangeSetAnimClipPack(Make(Slide(8, 0, 8), ePlay::Loop), nullptr, 0.0f, Bind(&face, &Face::OnBody));
+    player_->_ChangeSetAnimClipPack(eLayer::MainAnim, Make(Slide(8, 0, 8), ePlay::Loop), 0.0f, nullptr, 0.0f,
+                                    Bind(&face, &Face::OnBody), 1.0f);
     XAfterFrame();
     EXPECT_EQ(face.smile->m_NowAnimTimer(), 0.5f);  // once by the change, once more by the same step
     EXPECT_EQ(object_->transform().LocalPosition(), engine::Vector3(0.5f, 0.5f, 0));
@@ -301,7 +303,7 @@ TEST_F(ObjectAnimationTest, ReplacedAnimationsLeaveNothingBehind) {
 TEST_F(ObjectAnimationTest, SmileHandsOverToIdleWithAFade) {
     Pack* smile = door_->_CreateAnimClipPack(kIdle, ePlay::Loop);
     Pack* idle = door_->_CreateAnimClipPack(kOpen, ePlay::Loop);
-    door_->_ChangeSetAnimClipPack(smile, idle, 1.0f, Bind(&reports_, &Reports::OnObject));
+    door_->_ChangeSetAnimClipPack(smile, 0.0f, idle, 1.0f, Bind(&reports_, &Reports::OnObject));
     Step(2);
     EXPECT_THAT(reports_.Take(), ElementsAre("EXEC", "LOOP intro"));
     EXPECT_EQ(door_->m_NowMainAnimClipPack(), idle);

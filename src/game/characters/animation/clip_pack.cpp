@@ -66,7 +66,6 @@ AnimatiionClipPack::AnimatiionClipPack(ClipPackPlayer* player, std::span<const C
         work.m_AnimId = setting.m_AnimRsrcId;
         work.m_InputBlendValue = setting.m_BlendValue;
         work.m_eTimerOffset = setting.m_eTimerOffset;
-        work.m_TimerOffsetOrder = setting.m_TimerOffsetOrder;
         work.m_FrameOrder_ST = setting.m_FrameOrder_ST;
         work.m_FrameOrder_ED = setting.m_FrameOrder_ED;
         work.m_MainAnimationClip = setting.Clip();

@@ -30,9 +30,6 @@ public:
         enum class eTimerOffset {
             None,
             Half,  // half a cycle ahead
-            Quarter,
-            OrderValue,
-            OrderTime,  // this and the two above play like None
         };
 
         float _GetAnimLength() const;
@@ -45,7 +42,6 @@ public:
         float m_InputBlendValue = 0.0f;
         float m_CalcBlendValue = 0.0f;  // applied in this frame
         eTimerOffset m_eTimerOffset = eTimerOffset::None;
-        float m_TimerOffsetOrder = 0.0f;
         float m_FrameOrder_ST = -1.0f;
         float m_FrameOrder_ED = -1.0f;
         int m_LayerPortIndex = -1;
@@ -69,9 +65,8 @@ public:
 
     eSyncTimeMode m_SyncTimeMode;
     eAnimPlayMODE m_AnimPlayMode;
-    float m_BaseAnimSpeedValue = 1.0f;       // written by the character's way of moving
-    float m_UpdtSpeedValue = 1.0f;           // given with each change
-    std::shared_ptr<engine::Tracked> m_Tag;  // for callers
+    float m_BaseAnimSpeedValue = 1.0f;  // written by the character's way of moving
+    float m_UpdtSpeedValue = 1.0f;      // given with each change
 
 private:
     friend class ClipPackPlayer;
@@ -108,7 +103,6 @@ struct AnimatiionClipPack::ClipSetting {
     engine::AnimationClipPtr m_AnimClip;
     float m_BlendValue = 0.0f;
     eTimerOffset m_eTimerOffset = eTimerOffset::None;
-    float m_TimerOffsetOrder = 0.0f;
     float m_FrameOrder_ST = -1.0f;  // the first and last frame to play; -1 is the clip's own
     float m_FrameOrder_ED = -1.0f;
 };

@@ -29,15 +29,6 @@ struct AnimClipPackSetInfo {
                         eSyncTimeMode sync_mode = eSyncTimeMode::Blend)
         : m_AcpId(id), m_ClipList(std::move(clips)), m_AnimPlayMode(play_mode), m_SyncTimeMode(sync_mode) {}
 
-    void _Setting(engine::EnumKey id, ClipList clips, eAnimPlayMODE play_mode, eSyncTimeMode sync_mode) {
-        _Setting(id, std::move(clips), {}, play_mode, sync_mode);
-    }
-    void _Setting(engine::EnumKey id, ClipList clips, ClipList face_clips, eAnimPlayMODE play_mode,
-                  eSyncTimeMode sync_mode) {
-        *this = AnimClipPackSetInfo(id, std::move(clips), play_mode, sync_mode);
-        m_FaceClipList = std::move(face_clips);
-    }
-
     engine::EnumKey m_AcpId;  // only its number counts: the slot of the character's packs
     ClipList m_ClipList;
     ClipList m_FaceClipList;  // played on the face layer; may be empty

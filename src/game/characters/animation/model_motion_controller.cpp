@@ -11,30 +11,6 @@ void scr_ModelMotionController::_ChangeSetAnimClipPack(eLayerLIST _Layer, Animat
                f_UpdtSpeedValue);
 }
 
-void scr_ModelMotionController::_ChangeSetAnimClipPack(AnimatiionClipPack* _AnimClipPack,
-                                                       AnimatiionClipPack* _ConnectAnimClipPack,
-                                                       float _ConnectBlendTimeSec,
-                                                       AnimClipExecEventHandler _EventHandler) {
-    _ChangeSetAnimClipPack(eLayerLIST::MainAnim, _AnimClipPack, 0.0f, _ConnectAnimClipPack, _ConnectBlendTimeSec,
-                           std::move(_EventHandler), 1.0f);
-}
-
-void scr_ModelMotionController::_ChangeSetAnimClipPack(AnimatiionClipPack* _AnimClipPack, float f_BlendTimeSec,
-                                                       AnimatiionClipPack* _ConnectAnimClipPack,
-                                                       float _ConnectBlendTimeSec,
-                                                       AnimClipExecEventHandler _EventHandler) {
-    _ChangeSetAnimClipPack(eLayerLIST::MainAnim, _AnimClipPack, f_BlendTimeSec, _ConnectAnimClipPack,
-                           _ConnectBlendTimeSec, std::move(_EventHandler), 1.0f);
-}
-
-void scr_ModelMotionController::_ChangeSetAnimClipPack(eLayerLIST _Layer, AnimatiionClipPack* _AnimClipPack,
-                                                       AnimatiionClipPack* _ConnectAnimClipPack,
-                                                       float _ConnectBlendTimeSec,
-                                                       AnimClipExecEventHandler _EventHandler) {
-    _ChangeSetAnimClipPack(_Layer, _AnimClipPack, 0.0f, _ConnectAnimClipPack, _ConnectBlendTimeSec,
-                           std::move(_EventHandler), 1.0f);
-}
-
 void scr_ModelMotionController::_ReqSetStartOffsetTime(eLayerLIST _Layer, float offsetTime) {
     m_AnimClipPackSetList.at(static_cast<std::size_t>(_Layer)).m_NowMain->_SetAnimTimer(offsetTime);
 }

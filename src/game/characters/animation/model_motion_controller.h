@@ -6,7 +6,7 @@
 // player after every move:
 //
 //     walk = player->_CreateAnimClipPack(clips, eAnimPlayMODE::Loop, eSyncTimeMode::Max);
-//     player->_ChangeSetAnimClipPack(walk, 0.2f, nullptr, 0.0f, Bind(this, &Girl::OnMotion));
+//     player->_ChangeSetAnimClipPack(MainAnim, walk, 0.2f, nullptr, 0.0f, Bind(this, &Girl::OnMotion), 1.0f);
 //     player->_MotionUpdate();   // once per frame
 class scr_ModelMotionController final : public ClipPackPlayer {
 public:
@@ -40,14 +40,6 @@ public:
     void _ChangeSetAnimClipPack(eLayerLIST _Layer, AnimatiionClipPack* _AnimClipPack, float f_BlendTimeSec,
                                 AnimatiionClipPack* _ConnectAnimClipPack, float _ConnectBlendTimeSec,
                                 AnimClipExecEventHandler _EventHandler, float f_UpdtSpeedValue);
-    void _ChangeSetAnimClipPack(AnimatiionClipPack* _AnimClipPack, AnimatiionClipPack* _ConnectAnimClipPack,
-                                float _ConnectBlendTimeSec, AnimClipExecEventHandler _EventHandler);
-    void _ChangeSetAnimClipPack(AnimatiionClipPack* _AnimClipPack, float f_BlendTimeSec,
-                                AnimatiionClipPack* _ConnectAnimClipPack, float _ConnectBlendTimeSec,
-                                AnimClipExecEventHandler _EventHandler);
-    void _ChangeSetAnimClipPack(eLayerLIST _Layer, AnimatiionClipPack* _AnimClipPack,
-                                AnimatiionClipPack* _ConnectAnimClipPack, float _ConnectBlendTimeSec,
-                                AnimClipExecEventHandler _EventHandler);
 
     // Right after a change: starts the layer's pack at this time.
     void _ReqSetStartOffsetTime(eLayerLIST _Layer, float offsetTime);

@@ -17,7 +17,7 @@ void ObjectAnimationController::_ChangeSetAnimtion(kvatRsrc::RsrcAnim::eID _Anim
                                                    bool b_TermStart) {
     const ClipSetting clip(_AnimId);
     AnimatiionClipPack* pack = CreatePackForOnePlay({&clip, 1}, _AnimPlayMode);
-    _ChangeSetAnimClipPack(pack, nullptr, 0.0f, std::move(_EventHandler));
+    _ChangeSetAnimClipPack(pack, 0.0f, nullptr, 0.0f, std::move(_EventHandler));
     if (b_TermStart) {
         SetToEnd(*pack);
     }
@@ -29,36 +29,13 @@ AnimatiionClipPack* ObjectAnimationController::_CreateAnimClipPack(kvatRsrc::Rsr
     return _CreateAnimClipPack({&clip, 1}, _AnimPlayMode, eSyncTimeMode::Blend);
 }
 
-void ObjectAnimationController::_ChangeSetAnimClipPack(eLayerLIST _Layer, AnimatiionClipPack* _AnimClipPack,
-                                                       float f_BlendTimeSec, AnimatiionClipPack* _ConnectAnimClipPack,
-                                                       float _ConnectBlendTimeSec,
-                                                       AnimClipExecEventHandler _EventHandler) {
-    m_AcpExecEventHandler = std::move(_EventHandler);
-    ChangePack(static_cast<int>(_Layer), _AnimClipPack, f_BlendTimeSec, _ConnectAnimClipPack, _ConnectBlendTimeSec);
-}
-
 void ObjectAnimationController::_ChangeSetAnimClipPack(AnimatiionClipPack* _AnimClipPack, float f_BlendTimeSec,
                                                        AnimatiionClipPack* _ConnectAnimClipPack,
                                                        float _ConnectBlendTimeSec,
                                                        AnimClipExecEventHandler _EventHandler) {
-    _ChangeSetAnimClipPack(eLayerLIST::MainAnim, _AnimClipPack, f_BlendTimeSec, _ConnectAnimClipPack,
-                           _ConnectBlendTimeSec, std::move(_EventHandler));
-}
-
-void ObjectAnimationController::_ChangeSetAnimClipPack(AnimatiionClipPack* _AnimClipPack,
-                                                       AnimatiionClipPack* _ConnectAnimClipPack,
-                                                       float _ConnectBlendTimeSec,
-                                                       AnimClipExecEventHandler _EventHandler) {
-    _ChangeSetAnimClipPack(eLayerLIST::MainAnim, _AnimClipPack, 0.0f, _ConnectAnimClipPack, _ConnectBlendTimeSec,
-                           std::move(_EventHandler));
-}
-
-void ObjectAnimationController::_ChangeSetAnimClipPack(eLayerLIST _Layer, AnimatiionClipPack* _AnimClipPack,
-                                                       AnimatiionClipPack* _ConnectAnimClipPack,
-                                                       float _ConnectBlendTimeSec,
-                                                       AnimClipExecEventHandler _EventHandler) {
-    _ChangeSetAnimClipPack(_Layer, _AnimClipPack, 0.0f, _ConnectAnimClipPack, _ConnectBlendTimeSec,
-                           std::move(_EventHandler));
+    m_AcpExecEventHandler = std::move(_EventHandler);
+    ChangePack(static_cast<int>(eLayerLIST::MainAnim), _AnimClipPack, f_BlendTimeSec, _ConnectAnimClipPack,
+               _ConnectBlendTimeSec);
 }
 
 void ObjectAnimationController::OnClipEvent(const engine::ClipEvent& event) {

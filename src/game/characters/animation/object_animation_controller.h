@@ -31,25 +31,15 @@ public:
     using ClipPackPlayer::_CreateAnimClipPack;
     AnimatiionClipPack* _CreateAnimClipPack(kvatRsrc::RsrcAnim::eID _AnimClipRsrcId, eAnimPlayMODE _AnimPlayMode);
 
-    // Puts a pack on a layer; none clears it.
-    void _ChangeSetAnimClipPack(eLayerLIST _Layer, AnimatiionClipPack* _AnimClipPack, float f_BlendTimeSec,
-                                AnimatiionClipPack* _ConnectAnimClipPack, float _ConnectBlendTimeSec,
-                                AnimClipExecEventHandler _EventHandler);
+    // Fades a pack in over what plays; none clears that. The connect pack follows when the pack has run once.
     void _ChangeSetAnimClipPack(AnimatiionClipPack* _AnimClipPack, float f_BlendTimeSec,
                                 AnimatiionClipPack* _ConnectAnimClipPack, float _ConnectBlendTimeSec,
                                 AnimClipExecEventHandler _EventHandler);
-    void _ChangeSetAnimClipPack(AnimatiionClipPack* _AnimClipPack, AnimatiionClipPack* _ConnectAnimClipPack,
-                                float _ConnectBlendTimeSec, AnimClipExecEventHandler _EventHandler);
-    void _ChangeSetAnimClipPack(eLayerLIST _Layer, AnimatiionClipPack* _AnimClipPack,
-                                AnimatiionClipPack* _ConnectAnimClipPack, float _ConnectBlendTimeSec,
-                                AnimClipExecEventHandler _EventHandler);
 
-    using ClipPackPlayer::m_AnimClipPackSetList;
     AnimatiionClipPack* m_NowMainAnimClipPack() const { return m_AnimClipPackSetList.front().m_NowMain.get(); }
 
     // What the clips' "BrenikEvent" events call.
     void SetOnAnimEvent(AnimEventHandler callback) { _onAnimEvent = std::move(callback); }
-    void RemoveOnAnimEvent() { _onAnimEvent = nullptr; }
     void BrenikEvent(const engine::ClipEvent& event);
 
     AnimClipExecEventHandler m_AcpExecEventHandler;  // none: the animation goes on unheard

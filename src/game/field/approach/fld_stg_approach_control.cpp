@@ -258,8 +258,7 @@ void FldStgApproachControl::WalkTo(const ApproachHitObject& target, const Ray& r
         return;
     }
     scr_CharaBaseControl* girl = GirlOf(MapControl());
-    FldStgAppSenBuoy* buoy = target.m_ActionObject ? target.m_ActionObject->m_LinkSensorBuoy.get() : nullptr;
-    girl->_SetTouchMoveTargetRes({target.m_ActionObject ? eTarget::SensorObject : eTarget::Floor, *point, buoy});
+    girl->_SetTouchMoveTargetRes({target.m_ActionObject ? eTarget::SensorObject : eTarget::Floor, *point});
     if (girl->m_MoveNaviController) {
         girl->m_MoveNaviController->_ReqActive();
     }

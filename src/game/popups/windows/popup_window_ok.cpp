@@ -4,7 +4,6 @@
 
 #include "catalogue/rsrc_sprite.h"
 #include "engine/base/lists.h"
-#include "engine/run/clock.h"
 #include "game/popups/windows/setup_data.h"
 
 namespace Popup {
@@ -140,23 +139,6 @@ void PopupWindowOK::ShowPicture() {
         const auto* food = dynamic_cast<const GetFadsSetupData*>(m_SetupData.get());
         SetNumber("count", food != nullptr ? food->m_FedNum : 0);
     }
-}
-
-void PopupWindowNoButton::Update() {
-    PopupWindow::Update();
-    if (Step() != eSTEP::MAIN || m_IsNotAutoClose) {
-        return;
-    }
-    m_WaitTime -= engine::clock::FrameTime();
-    if (m_WaitTime < 0.0f) {
-        m_WaitTime = 0.0f;
-        Answer(eRESULT::OK);
-    }
-}
-
-void PopupWindowNoButton::Close() {
-    m_WaitTime = 0.0f;
-    m_IsNotAutoClose = false;
 }
 
 }  // namespace Popup

@@ -17,16 +17,4 @@ private:
     const SetupDataPtr m_SetupData;
 };
 
-// Has no button and closes by itself.
-class PopupWindowNoButton final : public PopupWindow {
-public:
-    void Update() override;
-    void Close() override;
-
-    bool m_IsNotAutoClose = false;  // stays open until somebody closes it
-
-private:
-    float m_WaitTime = 3.0f;  // seconds
-};
-
 }  // namespace Popup

@@ -3,8 +3,6 @@
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
-#include "game/save/save_data_manager.h"
-#include "game/save/system_sections.h"
 #include "game/system/cameras/ortho_camera_controller.h"
 #include "game/unlocks/achievement_manager.h"
 
@@ -16,7 +14,6 @@ using Movie::VideoID;
 using MovieEvent = kvatMiddle::MoviePlayer::Event;
 namespace AchievementManager = Achievement::AchievementManager;
 namespace MovieManager = Movie::MovieManager;
-namespace SaveDataManager = SaveData::SaveDataManager;
 
 namespace {
 
@@ -95,13 +92,6 @@ void EndRollController::EndCommon() {
 
 void EndRollController::CleanUp() {
     OrthoCamera::OrthoCameraController::Release();
-}
-
-void EndRollController::SetReviewStatus(ReviewStatus status) {
-    SaveData::EndRollData data = SaveDataManager::GetEndRollDataData();
-    data.ReviewStatus = status;
-    SaveDataManager::SetEndRollData(data);
-    SaveDataManager::Save();
 }
 
 }  // namespace EndRoll

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/field/stage_id.h"
-#include "game/screens/end_roll/end_roll_types.h"
 #include "game/screens/movie/movie_manager.h"
 #include "game/screens/stage/play_type.h"
 #include "game/system/fades/fade_screen_client.h"
@@ -20,8 +19,6 @@ struct EndRollSetUpPrm final : Page::PageSetupPrm {
 class EndRollController final : public Page::PageContorller {
 public:
     using PageContorller::PageContorller;
-
-    static void SetReviewStatus(ReviewStatus status);  // and saves it
 
 protected:
     void SettingBeforeResourceLoad(PageID prevPage, const PageSetupPrmPtr& setUpPrm) override;

@@ -2,7 +2,7 @@
 
 namespace EndRoll {
 
-// Whether the player was asked for a review at the end roll. EndRollController calls it its own.
+// Part of the saved game, and always Yet: the end roll asks for no review.
 enum class ReviewStatus { Yet, NotReview, Reviewed };
 
 }  // namespace EndRoll

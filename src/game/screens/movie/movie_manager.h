@@ -46,9 +46,6 @@ bool IsPlayStart(VideoID id);
 void ReqPause(VideoID id);
 void ReqResume(VideoID id);
 void ReqSkipToEnd(VideoID id);
-inline void ReqSkipToEnd(const MovieIDs& ids) {
-    ReqSkipToEnd(ids._MovID);
-}
 void ReqStop(VideoID id);
 
 void ReqSkipButton(VideoID id, SkipBtnType btnType = SkipBtnType::Full);

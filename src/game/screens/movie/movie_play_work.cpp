@@ -45,10 +45,6 @@ bool MoviePlayWork::IsNowPlaying() const {
     return is_used_ && Players::IsNowPlaying(movie_);
 }
 
-bool MoviePlayWork::IsNowPausing() const {
-    return is_used_ && Players::IsNowPausing(movie_);
-}
-
 void MoviePlayWork::Take(VideoID movID, SoundID sndID, CBEvent cbEvent) {
     is_used_ = true;
     movie_ = movID;

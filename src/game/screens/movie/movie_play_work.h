@@ -32,13 +32,11 @@ public:
     void ReqKillSkipBtn();  // when it is this video's
 
     VideoID MovID() const { return movie_; }  // kNoVideo when it is free
-    SoundID SndID() const { return sound_; }
     bool IsUse() const { return is_used_; }
     bool IsReqSkip() const { return is_skip_requested_; }  // the player wants to go on
     bool IsPrepared() const { return is_used_ && is_prepared_; }
     bool IsPlayStart() const { return is_used_ && is_started_; }
     bool IsNowPlaying() const;
-    bool IsNowPausing() const;
 
     // For MovieManager.
     void ReqPrepare(VideoID movID, SoundID sndID, CBEvent cbEvent);

@@ -15,10 +15,6 @@ using kvatRsrc::RsrcWebm::eID::vid101303tut01;
 namespace AchievementManager = Achievement::AchievementManager;
 namespace ResourceManager = kvatMiddle::ResourceManager;
 
-bool TutorialController::IsViewdEntryMovie() {
-    return AchievementManager::IsUnlocked(vid101303tut01);
-}
-
 engine::Task<> TutorialController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPtr /*setUpPrm*/) {
     co_await ResourceManager::ReqLoadResourceAsync(prf101303tut01);
     co_await ResourceManager::ReqLoadResourceAsync(snd1013bgm03tut01);

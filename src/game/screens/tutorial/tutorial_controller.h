@@ -11,8 +11,6 @@ class TutorialController final : public Page::PageContorller {
 public:
     using PageContorller::PageContorller;
 
-    static bool IsViewdEntryMovie();
-
 protected:
     engine::Task<> SetupAsync(PageID prevPage, PageSetupPrmPtr setUpPrm) override;
     void SettingAfterResourceLoad(PageID prevPage, const PageSetupPrmPtr& setUpPrm) override;

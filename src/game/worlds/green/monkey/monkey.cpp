@@ -66,6 +66,8 @@ private:
         GimickRequest::InitializeSetting();
         m_anim.SetObject(ObjectOf(scn_03_05_gre_sar_prf_03_05_obj_nsi_var));
         m_anim.Loop(ani0305objnsidef);
+        m_smile = m_anim.player()._CreateAnimClipPack(ani0305objnsismi, ClipPackPlayer::eAnimPlayMODE::Loop);
+        m_idle = m_anim.player()._CreateAnimClipPack(ani0305objnsidef, ClipPackPlayer::eAnimPlayMODE::Loop);
         if (CheckClear()) {
             LetHerIn();
         }
@@ -96,8 +98,11 @@ private:
     }
 
     Task<> Smile() {
-        co_await Play(&m_anim, ani0305objnsismi);
-        m_anim.Loop(ani0305objnsidef);
+        constexpr float kBlend = 0.2f;
+        m_anim.player()._ChangeSetAnimClipPack(m_smile.get(), kBlend, m_idle.get(), kBlend, nullptr);
+        while (!m_anim.player().m_IsPlayingMainAcp()) {
+            co_await NextUpdate();
+        }
     }
 
     void Scold() {
@@ -109,6 +114,8 @@ private:
     }
 
     AnimClass m_anim;
+    engine::Ref<AnimatiionClipPack> m_smile;
+    engine::Ref<AnimatiionClipPack> m_idle;
 };
 
 }  // namespace
