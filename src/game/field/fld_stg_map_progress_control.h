@@ -12,11 +12,7 @@ namespace FldStg {
 namespace Common {
 
 // Base of each world's progress record, which lives in the save record of the stage.
-class FldStgMapProgressControl : public engine::Tracked {
-public:
-    virtual void StartUp() {}
-    virtual void Reset() {}
-};
+class FldStgMapProgressControl : public engine::Tracked {};
 
 // For areas and gimmicks that keep nothing: they have their place in the stored text all the same.
 struct NoProgress {

@@ -34,8 +34,6 @@ struct FldStgProgressCtrl_House {
 struct FldStgMapProgressControlAdu : FldStgMapProgressControl {
     FldStgProgressCtrl_House _House;
 
-    void StartUp() override { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) { visit("_House", _House); }
 };
 

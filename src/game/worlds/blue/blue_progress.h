@@ -194,8 +194,6 @@ struct FldStgMapProgressControlBlue : FldStgMapProgressControl {
     FldStgProgressCtrl_Right _Right;
     FldStgProgressCtrl_RightB1 _RightB1;
 
-    void StartUp() override { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_Door", _Door);
         visit("_Central", _Central);

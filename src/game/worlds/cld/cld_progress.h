@@ -194,8 +194,6 @@ struct FldStgMapProgressControlCld : FldStgMapProgressControl {
     FldStgProgressCtrl_Ad02 _Ad02;
     FldStgProgressCtrl_Entrance _Entrance;
 
-    void StartUp() override { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_Door", _Door);
         visit("_Photo", _Photo);

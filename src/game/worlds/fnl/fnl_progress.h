@@ -294,8 +294,6 @@ struct FldStgMapProgressControlFnl : FldStgMapProgressControl {
     FldStgProgressCtrl_RailCar _RailCar;
     FldStgProgressCtrl_River _River;
 
-    void StartUp() override { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_Door", _Door);
         visit("_AlbumA", _AlbumA);

@@ -247,8 +247,6 @@ struct FldStgMapProgressControlGreen : FldStgMapProgressControl {
     FldStgProgressCtrl_Gate _Gate;
     FldStgProgressCtrl_Fortune _Fortune;
 
-    void StartUp() override { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_Door", _Door);
         visit("_Alter", _Alter);

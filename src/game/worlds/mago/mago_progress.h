@@ -174,8 +174,6 @@ struct FldStgMapProgressControlMago : FldStgMapProgressControl {
     FldStgProgressCtrl_Living _Living;
     FldStgProgressCtrl_Mago _Mago;
 
-    void StartUp() override { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_Door", _Door);
         visit("_Mother", _Mother);

@@ -192,8 +192,6 @@ struct FldStgMapProgressControlOld : FldStgMapProgressControl {
     FldStgProgressCtrl_Star _Star;
     FldStgProgressCtrl_Train _Train;
 
-    void StartUp() override { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_Door", _Door);
         visit("_Evening", _Evening);

@@ -184,8 +184,6 @@ struct FldStgMapProgressControlRed : FldStgMapProgressControl {
     FldStgProgressCtrl_DoorCommon _Door;
     FldStgProgressCtrl_Ads02Red _Ads02;
 
-    void StartUp() override { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_CharaPlace", _CharaPlace);
         visit("_DoorRed", _DoorRed);

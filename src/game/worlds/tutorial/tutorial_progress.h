@@ -82,8 +82,6 @@ struct FldStgMapProgressControlTut : FldStgMapProgressControl, Common::ILessonPr
     FldStgProgressCtrl_03 _03;
     FldStgProgressCtrl_04 _04;
     FldStgProgressCtrl_DoorCommon _Door;
-
-    void StartUp() override { *this = {}; }
     bool IsFinishMapTutrial() const override { return _04.IsFinishMapTutrial(); }
     bool HasPiece(FldStgDefine::eDoorPieceID piece) const override {
         const bool pieces[] = {_02.IsGetPieceA(), _04.IsGetPieceB(), _02.IsGetPieceC(), _04.IsGetPieceD()};

@@ -24,8 +24,6 @@ struct FldStgMapProgressControlWaterBlue : FldStgMapProgressControl {
     FldStgProgressCtrl_DoorCommon _Door;
     NoProgress _Common;
 
-    void StartUp() override { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_Ikada", _Ikada);
         visit("_IkadaUW", _IkadaUW);

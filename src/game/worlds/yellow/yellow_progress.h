@@ -23,8 +23,6 @@ struct FldStgMapProgressControlYellow : FldStgMapProgressControl {
     NoProgress _Ad04;
     FldStgProgressCtrl_DoorCommon _Door;
 
-    void StartUp() override { *this = {}; }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_Central", _Central);
         visit("_Coffee", _Coffee);

@@ -192,13 +192,6 @@ struct FldStgMapProgressControlYng : FldStgMapProgressControl {
     FldStgProgressCtrl_Stairs _Stairs;
     FldStgProgressCtrl_Outlook _Outlook;
 
-    // The door stays as it was.
-    void StartUp() override {
-        const FldStgProgressCtrl_DoorCommon door = _Door;
-        *this = {};
-        _Door = door;
-    }
-
     void Fields(engine::FieldVisitor& visit) {
         visit("_Door", _Door);
         visit("_Paris", _Paris);
