@@ -130,6 +130,7 @@ void DressWarpIcon(SceneObject& icon) {
     image->Add<engine::SpriteRenderer>()->sprite = PictureNamed("way_out");
     image->transform().SetLocalScale({0.8f, 0.8f, 0.8f});
     AddNamed(*image, "FieldObjectApWarpIcon");
+    AddNamed(*image, "kvatBillBoard");  // for areas with a camera of their own
     image->Add<engine::Animator>(RestingController());
 }
 

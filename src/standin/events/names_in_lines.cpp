@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cmath>
 #include <stdexcept>
 #include <tuple>
 
@@ -43,8 +44,9 @@ std::vector<SceneObject*> Below(const SceneObject& parent, std::string_view end)
     return found;
 }
 
+// Markers, such as the place of its icon, don't count.
 float TopOf(const SceneObject& object) {
-    float top = object.transform().Position().y;
+    float top = -HUGE_VALF;
     for (const engine::Renderer* renderer : object.GetAll<engine::Renderer>()) {
         top = std::max(top, renderer->WorldBounds().Max().y);
     }
@@ -76,7 +78,7 @@ bool HasLook(const SceneObject& object) {
 }
 
 float HeightOf(const SceneObject& object) {
-    return TopOf(object) - object.transform().Position().y;
+    return std::max(TopOf(object) - object.transform().Position().y, 0.0f);
 }
 
 }  // namespace standin

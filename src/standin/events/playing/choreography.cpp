@@ -22,8 +22,17 @@ using engine::Vector3;
 namespace {
 
 constexpr float kTurnPerFrame = 0.35f;  // of what is left, while somebody walks
-constexpr float kBubbleInFront = 6.0f;  // of whatever stands round it; the lens is too long for that to show
+constexpr float kBubbleInFront = 6.0f;  // of whatever stands round it
 constexpr float kBubblePopsIn = 0.12f;  // of its time
+
+// What moves this way stays where it is on the screen.
+Vector3 TowardsTheEye(const Vector3& place) {
+    const engine::Camera* camera = engine::Camera::Main();
+    if (camera == nullptr || camera->orthographic) {
+        return Quaternion::Euler(kFieldView) * -Vector3::kForward;
+    }
+    return (camera->object().transform().Position() - place).Normalised();
+}
 
 // --- The numbers of an object
 
@@ -179,9 +188,8 @@ public:
         const std::optional<Vector3> place = Find(cue.over);
         object_.SetActive(place && share_ < 1.0f);
         if (object_.IsActiveSelf()) {
-            const Quaternion view = Quaternion::Euler(kFieldView);
-            object_.transform().SetPosition(*place - view * Vector3::kForward * kBubbleInFront);
-            object_.transform().SetRotation(view);
+            object_.transform().SetPosition(*place + TowardsTheEye(*place) * kBubbleInFront);
+            object_.transform().SetRotation(Quaternion::Euler(kFieldView));
             object_.transform().SetLocalScale(Vector3::kOne * engine::Lerp(0.3f, 1.0f, share_ / kBubblePopsIn));
         }
     }
