@@ -11,12 +11,26 @@ using engine::Task;
 
 // --- Vases
 
+void FSCW_GimmickPotItem::InitializeSetting() {
+    TouchGimmick::InitializeSetting();
+    if (m_setup.done.IsReached()) {
+        ShowEmpty();
+    }
+}
+
+void FSCW_GimmickPotItem::ShowEmpty() const {
+    if (engine::SceneObject* find = object().FindBelow("find")) {
+        find->SetActive(false);
+    }
+}
+
 Task<> FSCW_GimmickPotItem::Perform() {
     if (m_setup.done.IsReached()) {
         co_await Act(eHumanActionID::PeekFail);
         co_return;
     }
     co_await Act(eHumanActionID::Peek);
+    ShowEmpty();
     Item::ItemInventoryManager::RequestItemAdd(m_setup.itemID);
     co_await WaitForItemBar();
     m_setup.done.Reach();
