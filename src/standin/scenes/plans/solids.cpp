@@ -167,6 +167,12 @@ bool IsPanel(const Solid& solid) {
     return has_flat_face && solid.top == 1.0f && size.z < 0.35f && size.y > 2.0f * size.z;
 }
 
+bool IsMat(const Solid& solid) {
+    const Vector3 size = solid.frame.Size();
+    const bool has_flat_top = solid.shape == Shape::Box || solid.shape == Shape::Cylinder;
+    return has_flat_top && size.y < 0.07f && std::min(size.x, size.z) > 0.3f;
+}
+
 }  // namespace
 
 std::optional<Shape> ShapeNamed(std::string_view name) {
@@ -235,6 +241,9 @@ void AddOutline(Mesh& mesh, const Solid& solid) {
     if (IsPanel(solid)) {  // its back may be sunk in a wall, so the rim lies just behind its face
         growth.z = kWidth / 4.0f / size.z;
         shift.z = growth.z - 0.5f;
+    } else if (IsMat(solid)) {  // the same for what lies on the ground, or on another mat
+        growth.y = kWidth / 8.0f / size.y;
+        shift.y = 1.0f - 1.5f * growth.y;
     }
     const std::size_t first = mesh.triangles.size();
     AddSolid(mesh, {solid.shape, solid.frame.Moved(shift).Stretched(growth), Color::FromBytes(88, 64, 60), solid.top});
