@@ -73,6 +73,16 @@ void AddThingLight(AnimationClip& clip, std::string_view name) {
     }
 }
 
+float LengthOfAction(std::string_view name) {
+    if (EndsWith(name, "kyoro", "mmw", "hsn", "lwvin")) {
+        return 2.4f;
+    }
+    if (EndsWith(name, "iya")) {
+        return 1.4f;  // the bubble that says why she shakes her head is gone with it
+    }
+    return EndsWith(name, "pick", "put", "mkr", "happypg", "odrkpg") ? 0.9f : 0.5f;
+}
+
 void SetLength(AnimationClip& clip, std::string_view name) {
     clip.is_looping = true;
     if (EndsWith(name, "run", "runpick")) {
@@ -85,9 +95,7 @@ void SetLength(AnimationClip& clip, std::string_view name) {
         clip.length = 2.0f;
     } else {
         clip.is_looping = false;
-        clip.length = EndsWith(name, "kyoro", "mmw", "hsn", "lwvin")                     ? 2.4f
-                      : EndsWith(name, "pick", "put", "iya", "mkr", "happypg", "odrkpg") ? 0.9f
-                                                                                         : 0.5f;
+        clip.length = LengthOfAction(name);
     }
 }
 
