@@ -13,6 +13,9 @@ constexpr ObjectID kRopeBase = scn_03_31_fnl_ctn_prf_03_31_act_ctn_rope_base;
 constexpr ObjectID kHangingRope = scn_03_31_fnl_ctn_prf_03_31_act_ctn_rope_on;
 constexpr TimelineID kPushing = scn_03_31_fnl_ctn_tl_03_31_que_ctn_19_01_yelcont_push;
 
+constexpr engine::Vector3 kOnTheContainer = {0.25f, 1.82f, 0.0f};
+constexpr engine::Vector3 kBeforeTheContainer = {0.25f, 0.08f, -1.5f};
+
 // The rope's base is used from above and from below: she stays where she is.
 constexpr auto kFromWhereSheStands = FldStgActionObject::eAIconTouchMoveRotMODE::RotOnly;
 
@@ -90,14 +93,21 @@ void FSCW_GimickRopeCtrl::InitializeSetting() {
 
 void FSCW_GimickRopeCtrl::OnHung() {
     SetShown(kHangingRope, true);
+    OfferWayDown(false);
 }
 
-Task<> FSCW_GimickRopeCtrl::ClimbTo(engine::Vector3 from_container) {
+// The base can be reached from the ground too, where its icon would lead from the ground to the ground.
+void FSCW_GimickRopeCtrl::OfferWayDown(bool is_on_top) const {
+    m_downRopeObject->_SetActionIconActive(is_on_top, false);
+}
+
+Task<> FSCW_GimickRopeCtrl::Climb(bool up) {
     PlaySound(snd0331sectnropeup);
     co_await FadeOut();
     co_await Wait(0.5f);
     const engine::Vector3 container = ObjectOf(scn_03_31_fnl_ctn_prf_03_31_act_ctn_cont_sb).transform().Position();
-    girl().SetPostion(container + from_container, false, true);
+    girl().SetPostion(container + (up ? kOnTheContainer : kBeforeTheContainer), false, true);
+    OfferWayDown(up);
     co_await FadeIn();
 }
 

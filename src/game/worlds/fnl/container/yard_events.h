@@ -49,10 +49,11 @@ private:
     Task<> LoadAsync() override;
     void InitializeSetting() override;
     void OnHung() override;
-    Task<> RopeUp() override { return ClimbTo({0.25f, 1.82f, 0.0f}); }
-    Task<> RopeDown() override { return ClimbTo({0.25f, 0.08f, -1.5f}); }
+    Task<> RopeUp() override { return Climb(true); }
+    Task<> RopeDown() override { return Climb(false); }
 
-    Task<> ClimbTo(engine::Vector3 from_container);
+    Task<> Climb(bool up);
+    void OfferWayDown(bool is_on_top) const;
 };
 
 // She digs up the blue doll with its bell.
