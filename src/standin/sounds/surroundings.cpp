@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "standin/names.h"
 #include "standin/sounds/track.h"
 
@@ -62,24 +64,75 @@ void Rails(Track& track) {
     }
 }
 
-constexpr struct {
+// --- Things that go on for as long as code plays them
+
+void Fire(Track& track) {
+    Blow(track, 200.0f, 0.1f);
+    for (float at = 0.0f; at < track.seconds(); at += track.Between(0.02f, 0.3f)) {
+        track.Burst(at, track.Between(0.01f, 0.05f), track.Between(1500.0f, 5000.0f), track.Between(0.1f, 0.5f));
+    }
+}
+
+void Snore(Track& track) {
+    track.Swell(0.0f, 1.4f, 500.0f, 0.5f);
+    for (float at = 0.2f; at < 1.2f; at += 0.045f) {  // it rattles
+        track.Burst(at, 0.04f, 300.0f, 0.4f);
+    }
+    track.Swell(1.7f, 1.2f, 1100.0f, 0.25f);
+}
+
+void Whirl(Track& track) {
+    Blow(track, 900.0f, 0.3f);
+    Call(track, 0.15f, 1, 350.0f, 1.8f, 0.07f);
+}
+
+void Roll(Track& track) {
+    Blow(track, 250.0f, 0.3f);
+    for (float at = 0.0f; at < track.seconds(); at += 0.125f) {
+        track.Burst(at, 0.05f, 900.0f, 0.15f);
+    }
+}
+
+void Peck(Track& track) {
+    for (const float at : {0.0f, 0.17f, 0.36f}) {
+        track.Burst(at, 0.03f, 2500.0f, 0.4f);
+    }
+}
+
+void Fret(Track& track) {
+    for (const float at : {0.0f, 0.25f, 0.9f}) {
+        track.Note(kWhistle, at, 0.16f, 620.0f, 0.2f, 0.8f);
+    }
+}
+
+constexpr struct Place {
     std::string_view word;
     void (*play)(Track&);
+    float seconds = 12.0f;
 } kPlaces[] = {
-    {"envbird", Birds},   {"envprs", Birds}, {"envned", Birds},     {"envnight", Crickets},
-    {"envdsk", Crickets}, {"envven", Water}, {"envitk", Water},     {"envire", Water},
-    {"envudw", Deep},     {"envdou", Deep},  {"envspace", Engines}, {"envtra", Rails},
+    {"envbird", Birds},       {"envprs", Birds},         {"envned", Birds},       {"envnight", Crickets},
+    {"envdsk", Crickets},     {"envven", Water},         {"envitk", Water},       {"envire", Water},
+    {"envudw", Deep, 5.0f},   {"envdou", Deep, 5.0f},    {"envspace", Engines},   {"envtra", Rails},
+    {"envfield00", Birds},    {"envfield01", Crickets},  {"envwind", Wind, 6.0f}, {"env", Wind},
+    {"bonfire", Fire},        {"zzz", Snore, 3.6f},      {"swirl", Whirl, 4.0f},  {"carmov", Roll, 1.0f},
+    {"kmamovlp", Roll, 1.0f}, {"uplp", Roll, 1.0f},      {"trnmove", Roll, 1.0f}, {"motdash", Roll, 0.5f},
+    {"birdeat", Peck, 1.2f},  {"penmomact", Fret, 1.5f},
 };
+
+const Place* PlaceOf(std::string_view name) {
+    const auto* found = std::ranges::find_if(kPlaces, [name](const Place& place) { return Has(name, place.word); });
+    return found != std::end(kPlaces) ? found : nullptr;
+}
 
 }  // namespace
 
+float LengthOfSurroundings(std::string_view name) {
+    const Place* place = PlaceOf(name);
+    return place != nullptr ? place->seconds : 0.0f;
+}
+
 void PlaySurroundings(Track& track, std::string_view name) {
-    for (const auto& [word, play] : kPlaces) {
-        if (Has(name, word)) {
-            return play(track);
-        }
-    }
-    Wind(track);
+    PlaceOf(name)->play(track);
 }
 
 }  // namespace standin

@@ -1,6 +1,7 @@
 #include "standin/sounds/track.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "engine/audio/sound_clip.h"
@@ -12,7 +13,7 @@ namespace standin {
 namespace {
 
 constexpr auto kRate = static_cast<float>(engine::kSamplesPerSecond);
-constexpr float kFadeOut = 0.01f * kRate;
+constexpr float kFading = 1.0f / (0.01f * kRate);  // at the end of a note, a sample
 
 std::size_t Count(float seconds) {
     return static_cast<std::size_t>(seconds * kRate);
@@ -24,6 +25,11 @@ float Sine(float turn) {
     return parabola * (0.775f + 0.225f * std::abs(parabola));
 }
 
+// The same turn, from -1 to 1.
+float Wrapped(float turn) {
+    return turn - 2.0f * static_cast<float>(static_cast<int>((turn + 1.0f) / 2.0f));
+}
+
 }  // namespace
 
 float Hertz(int half_tones) {
@@ -33,22 +39,34 @@ float Hertz(int half_tones) {
 Track::Track(std::string_view name, float seconds)
     : seconds_(seconds), samples_(Count(seconds)), chance_(HashOf(name)) {}
 
+// In short pieces over which pitch and loudness change evenly: the compiler takes several samples at once.
 void Track::Note(const Voice& voice, float start, float length, float hertz, float loudness, float glide) {
+    constexpr int kPiece = 64;
     const auto count = static_cast<float>(Count(length));
-    const float fading = std::exp(-voice.decay / count);
+    const float share = kPiece / count;
+    const float fading = std::exp(-voice.decay * share) - 1.0f;
+    const float attack = 1.0f / (voice.attack * kRate);
     float speed = 2.0f * hertz / kRate;
-    const float speeding = speed * (glide - 1.0f) / count;
+    const float speeding = speed * (glide - 1.0f) * share;
     float turn = 0.0f;
     std::size_t at = Count(start) % samples_.size();
-    for (float i = 0.0f; i < count; ++i) {
-        turn += speed += speeding;
-        turn -= turn > 1.0f ? 2.0f : 0.0f;
-        const float first = Sine(turn);
-        const float second = Sine(2.0f * turn - std::copysign(std::abs(turn) > 0.5f ? 2.0f : 0.0f, turn));
-        const float third = first * (3.0f - 4.0f * first * first);
-        const float edges = std::min({1.0f, i / (voice.attack * kRate), (count - i) / kFadeOut});
-        samples_[at] += (first + voice.second * second + voice.third * third) * edges * (loudness *= fading);
-        at = at + 1 < samples_.size() ? at + 1 : 0;
+    for (float from = 0.0f; from < count; from += kPiece) {
+        std::array<float, kPiece> wave;
+        for (int i = 0; i < kPiece; ++i) {
+            const auto on = static_cast<float>(i);
+            const float now = Wrapped(turn + on * speed);
+            const float first = Sine(now);
+            const float second = Sine(Wrapped(2.0f * now + 2.0f));
+            const float third = first * (3.0f - 4.0f * first * first);
+            const float edges = std::min(std::min(1.0f, (from + on) * attack), (count - from - on) * kFading);
+            wave[i] = (first + voice.second * second + voice.third * third) * std::max(0.0f, edges) * loudness *
+                      (1.0f + on * fading / kPiece);
+        }
+        Add(at, wave);
+        at = (at + kPiece) % samples_.size();
+        turn = Wrapped(turn + kPiece * speed);
+        speed += speeding;
+        loudness += loudness * fading;
     }
 }
 
@@ -66,6 +84,38 @@ void Track::Noise(float start, float length, float hertz, float loudness, bool s
         samples_[at] += twice * gain * (swells ? Sine(left) : left * left * std::min(1.0f, i / 50.0f));
         at = at + 1 < samples_.size() ? at + 1 : 0;
     }
+}
+
+// What goes over the end comes in again at the start.
+void Track::Add(std::size_t at, std::span<const float> sound) {
+    for (std::size_t from = 0; from < sound.size(); at = 0) {
+        const std::size_t count = std::min(sound.size() - from, samples_.size() - at);
+        for (std::size_t i = 0; i < count; ++i) {
+            samples_[at + i] += sound[from + i];
+        }
+        from += count;
+    }
+}
+
+void Track::FadeEnds(float seconds) {
+    const std::size_t count = std::min(Count(seconds), samples_.size() / 2);
+    for (std::size_t i = 0; i < count; ++i) {
+        const float share = static_cast<float>(i) / static_cast<float>(count);
+        samples_[i] *= share;
+        samples_[samples_.size() - 1 - i] *= share;
+    }
+}
+
+void Track::Level(float loudness) {
+    double power = 0.0;
+    float highest = 0.0f;
+    for (const float value : samples_) {
+        power += static_cast<double>(value * value);
+        highest = std::max(highest, std::abs(value));
+    }
+    const float mean = std::sqrt(static_cast<float>(power / static_cast<double>(samples_.size())));
+    const float gain = std::min(loudness / mean, 2.4f / highest);
+    std::ranges::for_each(samples_, [gain](float& value) { value *= gain; });
 }
 
 std::vector<std::int16_t> Track::Samples() const {

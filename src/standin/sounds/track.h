@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <random>
+#include <span>
 #include <string_view>
 #include <vector>
 
@@ -38,9 +39,13 @@ public:
     void Burst(float start, float length, float hertz, float loudness) { Noise(start, length, hertz, loudness, false); }
     void Swell(float start, float length, float hertz, float loudness) { Noise(start, length, hertz, loudness, true); }
 
+    void FadeEnds(float seconds);  // for what is played once
+    void Level(float loudness);    // brings the whole to this
+
     std::vector<std::int16_t> Samples() const;
 
 private:
+    void Add(std::size_t at, std::span<const float> sound);
     void Noise(float start, float length, float hertz, float loudness, bool swells);
 
     float seconds_;
@@ -48,9 +53,11 @@ private:
     std::minstd_rand chance_;
 };
 
-void PlayTune(Track& track, std::string_view name);  // sixteen bars, or as many as there is time for
+void PlayTune(Track& track, std::string_view name);
 float LengthOfTune(std::string_view name);
-void PlaySurroundings(Track& track, std::string_view name);
+float SecondsOfABar(std::string_view name);
+void PlaySurroundings(Track& track, std::string_view name);  // and whatever else is heard in a loop
+float LengthOfSurroundings(std::string_view name);           // 0 for all else
 void PlayEffect(Track& track, std::string_view name);
 float LengthOfEffect(std::string_view name);
 
