@@ -86,10 +86,7 @@ TimelineGround GroundOf(Timeline timeline, Scene scene) {
         std::ranges::equal_range(kvatRsrc::RsrcTimelineData::kStartRows, timeline, {}, &StartRow::timeline);
     const auto* sounds = kvatRsrc::RsrcHieTimelineSE::GetSEList(scene);
     const auto in_world = [scene](const Numbers& place) { return InWorld(PlanOf(scene), place); };
-    return {in_world,
-            {rows.begin(), rows.end()},
-            sounds != nullptr ? *sounds : kvatRsrc::RsrcHieTimelineSE::SEList(),
-            static_cast<std::size_t>(timeline)};
+    return {in_world, {rows.begin(), rows.end()}, sounds != nullptr ? *sounds : kvatRsrc::RsrcHieTimelineSE::SEList()};
 }
 
 }  // namespace

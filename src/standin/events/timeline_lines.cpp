@@ -14,6 +14,7 @@
 #include "standin/events/names_in_lines.h"
 #include "standin/events/playing/props.h"
 #include "standin/figures/clips.h"
+#include "standin/names.h"
 #include "standin/shapes.h"
 #include "standin/sounds/sounds.h"
 
@@ -37,6 +38,12 @@ constexpr float kTimeToDo = 1.0f;
 constexpr float kTimeToSay = 1.2f;
 constexpr float kTimeToLook = 0.8f;
 constexpr float kTimeToDarken = 0.5f;
+
+// Where no sound is written, the first of these that the scene has is heard with what is done.
+constexpr std::pair<std::string_view, std::string_view> kUsualSounds[] = {
+    {"say", "emopop"}, {"show", "pop"}, {"hide", "pop"}, {"hop", "jump"},
+    {"jump", "jump"},  {"move", "mov"}, {"turn", "mov"}, {"slide", "mov"},
+};
 
 class TimelineWriter {
 public:
@@ -62,6 +69,7 @@ public:
             {"sound", &TimelineWriter::Sound},     {"darken", &TimelineWriter::Darken},
             {"brighten", &TimelineWriter::Darken}, {"wait", &TimelineWriter::Wait},
         };
+        NoteUsualSound(line);
         const auto* verb = engine::FindIn(kVerbs, line.verb(), &std::pair<std::string_view, Reader>::first);
         (this->*(verb != nullptr ? verb->second : &TimelineWriter::Alter))(line);
     }
@@ -71,8 +79,8 @@ public:
         if (camera_.IsSomebody() && !has_looked_) {
             LookAtWhatHappensFirst();
         }
-        if (!has_sound_ && !ground_.sounds.empty()) {
-            AddSound(0.1f, engine::NameOf(ground_.sounds[ground_.usual_sound % ground_.sounds.size()]));
+        if (!has_sound_ && !usual_sound_.empty()) {
+            AddSound(usual_moment_, usual_sound_);
         }
         actors_.WriteTracks();
         if (!cues_.empty()) {  // after the figures' own motions, which it adds to
@@ -298,6 +306,21 @@ private:
         }
     }
 
+    void NoteUsualSound(const EventLine& line) {
+        const auto* usual =
+            engine::FindIn(kUsualSounds, line.verb(), &std::pair<std::string_view, std::string_view>::first);
+        if (usual == nullptr || !usual_sound_.empty()) {
+            return;
+        }
+        for (const kvatRsrc::RsrcWav::eID sound : ground_.sounds) {
+            if (Has(engine::NameOf(sound), usual->second)) {
+                usual_sound_ = engine::NameOf(sound);
+                usual_moment_ = line.start();
+                return;
+            }
+        }
+    }
+
     void AddSound(float moment, std::string_view name) {
         auto& track = MarkerTrackOf<PlaySoundMerker::PlaySoundTrack>(player_, "PlaySoundMarkerReceiver");
         track.AddMarker<PlaySoundMarker::PlaySEMarker>(moment)->Clip = SoundNamed(name);
@@ -322,6 +345,8 @@ private:
     Who first_seen_;  // the first thing that a line names, or the girl or cat who sets out before
     bool has_looked_ = false;
     bool has_sound_ = false;
+    std::string_view usual_sound_;
+    float usual_moment_ = 0.0f;
 };
 
 }  // namespace

@@ -26,7 +26,6 @@ struct TimelineGround {
     std::function<engine::Vector3(const Numbers& place)> in_world = nullptr;  // of its floor plan
     std::span<const kvatRsrc::RsrcTimelineData::StartRow> rows = {};
     std::span<const kvatRsrc::RsrcWav::eID> sounds = {};  // are loaded with it
-    std::size_t usual_sound = 0;                          // of these
 };
 
 struct StartPoses {
