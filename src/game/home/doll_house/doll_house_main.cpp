@@ -257,6 +257,8 @@ void DollHouseMain::WatchModeButtons() {
     if (btnOK.inputCheck()) {
         SoundManager::PlaySE(Wav::snd1000secomok);
         ChangePlayMode(ePlayMode::View);
+        SaveData_Write();
+        SaveData::SaveDataManager::Save();
     }
 }
 

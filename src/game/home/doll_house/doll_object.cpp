@@ -92,15 +92,21 @@ void DollObject::ViewUpdate() {
 
 void DollObject::inputCheckDrag() {
     const DragObject::Event event = touch_.inputCheckDrag();
-    if (dragEnable && event == DragObject::Event::Moved) {
+    if (event == DragObject::Event::Caught) {
+        grip_ = Position().xy() - Finger();
+    } else if (dragEnable && event == DragObject::Event::Moved) {
         DollOnDrag();
     } else if (dragEnable && event == DragObject::Event::Dropped) {
         DollOnEndDrag();
     }
 }
 
+Vector2 DollObject::Finger() const {
+    return OrthoCamera::OrthoCameraController::Camera()->ViewportToWorld(touch_.PressPosition()).xy();
+}
+
 void DollObject::DollOnDrag() {
-    posWorld = OrthoCamera::OrthoCameraController::Camera()->ViewportToWorld(touch_.PressPosition()).xy();
+    posWorld = Finger() + grip_;
     if (dragStatus == eDragStatus::NONE) {
         SoundManager::PlaySE(Wav::snd1000secompzlgrab);
     }

@@ -44,6 +44,7 @@ public:
     bool target = false;  // the dragged doll would change places with it
 
 private:
+    engine::Vector2 Finger() const;
     void DollOnDrag();
     void DollOnEndDrag();
 
@@ -55,7 +56,8 @@ private:
     engine::Ref<engine::SpriteRenderer> rendererShadow;
     DragObject touch_;
     eDragStatus dragStatus = eDragStatus::NONE;
-    engine::Vector2 posWorld;  // of the finger
+    engine::Vector2 grip_;     // from the finger to the doll, so that it doesn't jump when it is taken
+    engine::Vector2 posWorld;  // where the finger has it
     float posZ;
     bool isNew;
     bool dragEnable = false;

@@ -36,8 +36,11 @@ DragObject::Event DragObject::inputCheckDrag() {
     }
     const engine::Vector2 before = std::exchange(posPress, touches.front());
     if (Status == eStatus::None) {
-        Status = GameInputManager::IsTrigger(inputCheckData.get()) ? eStatus::Catch : eStatus::None;
-        return Event::None;
+        if (!GameInputManager::IsTrigger(inputCheckData.get())) {
+            return Event::None;
+        }
+        Status = eStatus::Catch;
+        return Event::Caught;
     }
     if (posPress == before) {
         return Event::None;

@@ -7,7 +7,7 @@ namespace Home::DollHouse {
 // A touch area that can be tapped or dragged. The least movement is a drag, which may then leave the area.
 class DragObject {
 public:
-    enum class Event { None, Moved, Dropped };
+    enum class Event { None, Caught, Moved, Dropped };
 
     void RegistInput(engine::Collider2D* collider);
     void RemoveInput();
