@@ -1,5 +1,7 @@
 #include "game/worlds/adu/house/house.h"
 
+#include <utility>
+
 #include "catalogue/names.h"
 #include "game/works/requests/request.h"
 #include "game/works/works.h"
@@ -14,18 +16,31 @@ using enum Zoom::eZoomContentID;
 using State = FldStgProgressCtrl_House::StageState;
 using Fence = FldStgProgressCtrl_House::eKind;
 
-// The stage is cleared when the baby behind it has been comforted.
+// The stage is cleared when the baby behind it has been comforted: also when it was so before, because the game was left
+// on the clear page.
 class FSCW_GimickWindow final : public GimickZoomCommonCtrl {
 public:
     explicit FSCW_GimickWindow(FldStgFloatingControl* area)
         : GimickZoomCommonCtrl(area, {scn_03_29_adu_hou_prf_03_29_act_hou_ent, stAdu_1}) {}
 
 private:
-    void ClearZoomEvent() override {
-        if (HouseRecord().m_state >= State::UsedBabyRattle) {
+    static bool IsBabyComforted() { return HouseRecord().m_state >= State::UsedBabyRattle; }
+
+    void Initialize() override { m_wasCleared = IsBabyComforted(); }
+
+    void Update() override {
+        const engine::SceneObject& window = ObjectOf(scn_03_29_adu_hou_prf_03_29_act_hou_ent);
+        window.FindBelow("baby_crying")->SetActive(!IsBabyComforted());
+        window.FindBelow("baby_glad")->SetActive(IsBabyComforted());
+        const bool has_started = area().m_FieldCtrlMode() != FldStgFloatingControl::eFieldCtrlMODE::StartUp;
+        if (has_started && std::exchange(m_wasCleared, false)) {
             map()._SetMapClear();
         }
     }
+
+    void ClearZoomEvent() override { map()._SetMapClear(); }
+
+    bool m_wasCleared = false;
 };
 
 }  // namespace
