@@ -54,6 +54,11 @@ MoviePlayer* PlayerOf(const MovieClip& movie) {
     return Players().GetPlayer(movie.clip);
 }
 
+MoviePlayer* PlayerOrFreeOne(const MovieClip& movie) {
+    MoviePlayer* player = PlayerOf(movie);
+    return player != nullptr ? player : Players().GetBlackPlayer();
+}
+
 bool IsInState(const MovieClip& movie, MoviePlayer::State state) {
     const MoviePlayer* player = PlayerOf(movie);
     return player != nullptr && player->NowState() == state;
@@ -76,7 +81,7 @@ void CreatePlayers(int num) {
 }
 
 bool ReqPrepare(const MovieClip& movie, CBEvent cbEvent) {
-    MoviePlayer* player = Players().GetBlackPlayer();
+    MoviePlayer* player = PlayerOrFreeOne(movie);
     if (player == nullptr || movie.clip == nullptr) {
         return false;
     }
@@ -85,10 +90,7 @@ bool ReqPrepare(const MovieClip& movie, CBEvent cbEvent) {
 }
 
 bool ReqPlay(const MovieClip& movie, CBEvent cbEvent, LoopType loopType) {
-    MoviePlayer* player = PlayerOf(movie);
-    if (player == nullptr) {
-        player = Players().GetBlackPlayer();
-    }
+    MoviePlayer* player = PlayerOrFreeOne(movie);
     if (player == nullptr || movie.clip == nullptr) {
         cbEvent(nullptr, MoviePlayer::Event::ErrorReceived);
         return false;

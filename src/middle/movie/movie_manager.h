@@ -29,7 +29,7 @@ using LoopType = MoviePlayer::LoopType;
 void InitializeForEngine();
 void CreatePlayers(int num);  // instead of those that are there
 
-// False: there is no free player, or no video.
+// False: there is no free player, or no video. A video that a player holds already stays with it.
 bool ReqPrepare(const MovieClip& movie, CBEvent cbEvent);
 // The same, and the callback hears of the error. A video that has been prepared goes on with its player.
 bool ReqPlay(const MovieClip& movie, CBEvent cbEvent, LoopType loopType);

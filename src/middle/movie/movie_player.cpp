@@ -24,6 +24,13 @@ void MoviePlayer::Dispose() {
 }
 
 void MoviePlayer::ReqPrepare(engine::VideoClipPtr clip, CBEvent cbEvent) {
+    if (state_ != State::None && GetClip() == clip) {
+        callback_ = std::move(cbEvent);
+        if (HasPicture()) {
+            CallBack(Event::Prepared);
+        }
+        return;
+    }
     state_ = State::Preparing;
     loop_type_ = LoopType::None;
     is_play_prepared_ = false;

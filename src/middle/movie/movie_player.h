@@ -22,7 +22,7 @@ public:
     void Initialize(engine::VideoPlayer* videoPlayer, engine::AudioSource* audioSrc);
     void Dispose();
 
-    void ReqPrepare(engine::VideoClipPtr clip, CBEvent cbEvent);
+    void ReqPrepare(engine::VideoClipPtr clip, CBEvent cbEvent);  // what it holds already only changes hands
     bool ReqPlay(const engine::VideoClipPtr& clip, CBEvent cbEvent, LoopType loopType);
     void ReqStop(bool bForce);  // unless forced: only what plays or pauses
     void ReqPause();

@@ -73,6 +73,16 @@ TEST_F(MovieTest, AVideoPlaysWithItsSound) {
     EXPECT_EQ(MovieManager::GetPreparedStatus(kFirst), 1);
     EXPECT_EQ(ShownPlanes(), 0);
 
+    // Who prepares it again hears the same, and it takes no second place.
+    for (int again = 0; again < 3; ++again) {
+        MovieManager::ReqPrepare(kFirst, Record());
+    }
+    EXPECT_THAT(std::exchange(events_, {}), ElementsAre(Prepared, Prepared, Prepared));
+    MovieManager::ReqPrepare(kSecond);
+    MovieManager::ReqPrepare(kThird);
+    Step(2);
+    EXPECT_EQ(MovieManager::GetPreparedStatus(kThird), 1);
+
     const engine::Task<> start = MovieManager::ReqPlay(kFirst, kSound, Record(), MovieManager::LoopType::EndLoop);
     EXPECT_FALSE(start.IsDone());
     Step(2);

@@ -72,6 +72,11 @@ MoviePlayWork* FreeWork() {
     return nullptr;
 }
 
+MoviePlayWork* WorkOrFreeOne(VideoID id) {
+    MoviePlayWork* work = WorkOf(id);
+    return work != nullptr ? work : FreeWork();
+}
+
 // A story video that the player hasn't seen to its end.
 bool IsStillLocked(VideoID id) {
     return MovieAchivementCatalog::Find(id) && !Achievement::AchievementManager::IsUnlocked(id);
@@ -150,7 +155,7 @@ void ReqPrepare(VideoID movID, CBEvent cbEvent) {
 }
 
 void ReqPrepare(VideoID movID, SoundID sndID, CBEvent cbEvent) {
-    if (MoviePlayWork* work = FreeWork()) {
+    if (MoviePlayWork* work = WorkOrFreeOne(movID)) {
         work->ReqPrepare(movID, sndID, std::move(cbEvent));
     }
 }
@@ -170,10 +175,7 @@ Task<> ReqPlay(VideoID movID, CBEvent cbEvent, LoopType loopType, bool needSkipB
 
 Task<> ReqPlay(VideoID movID, SoundID sndID, CBEvent cbEvent, LoopType loopType, bool needSkipBtn, int layer,
                float posz) {
-    MoviePlayWork* work = WorkOf(movID);
-    if (work == nullptr) {
-        work = FreeWork();
-    }
+    MoviePlayWork* work = WorkOrFreeOne(movID);
     return work != nullptr ? work->ReqPlay(movID, sndID, std::move(cbEvent), loopType, needSkipBtn, layer, posz)
                            : Task<>();
 }

@@ -59,6 +59,7 @@ void MoviePlayWork::ReqPrepare(VideoID movID, SoundID sndID, CBEvent cbEvent) {
     if (!Players::ReqPrepare(movID, Bind(this, &MoviePlayWork::MoviePlayCallBack))) {
         MoviePlayCallBack(nullptr, MoviePlayer::Event::ErrorReceived);  // whoever waits for it must hear of it
     }
+    is_started_ = is_started_ || IsNowPlaying();  // what plays already doesn't start again
 }
 
 engine::Task<> MoviePlayWork::ReqPlay(VideoID movID, SoundID sndID, CBEvent cbEvent, MoviePlayer::LoopType loopType,

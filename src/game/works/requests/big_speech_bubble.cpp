@@ -113,6 +113,11 @@ void GimickBigSpeechBubbleCtrl::Tick(eItemID item) {
     }
 }
 
+bool GimickBigSpeechBubbleCtrl::IsTicked(eItemID item) const {
+    const BigSpeechBubbleItem* wanted = Find(item);
+    return wanted != nullptr && wanted->checkObject->IsActiveSelf();
+}
+
 const GimickBigSpeechBubbleCtrl::BigSpeechBubbleItem* GimickBigSpeechBubbleCtrl::Find(eItemID item) const {
     return engine::FindIn(m_items, item, &BigSpeechBubbleItem::id);
 }

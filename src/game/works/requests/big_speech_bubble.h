@@ -46,6 +46,7 @@ public:
 
     void Take(eItemID item);  // uses it, if it is still the chosen one, and ticks it with a sound
     void Tick(eItemID item);
+    bool IsTicked(eItemID item) const;
     bool IsClear() const { return TickCount() == m_items.size(); }
     const BigSpeechBubbleItem* Find(eItemID item) const;  // none when it isn't wanted
 

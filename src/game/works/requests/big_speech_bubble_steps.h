@@ -29,7 +29,7 @@ public:
 
     bool IsOpen() const { return m_CtrlSteps == eCtrlSTEPS::Open; }  // and waits for the player
     bool IsEnd() const { return m_CtrlSteps == eCtrlSTEPS::Finished; }
-    eItemID GetCheckItemId() const { return m_nowItem; }   // what is being handed over; NONE between
+    bool IsTicked(eItemID item) const { return m_bubble->IsTicked(item); }
     void ExeCheck(eItemID item) { m_bubble->Tick(item); }  // what was given before
 
     // To move a picture or its tick; none for an item that isn't wanted.

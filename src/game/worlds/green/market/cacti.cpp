@@ -57,7 +57,7 @@ void CactusOnTheCircle::InitializeSetting() {
 
 void CactusOnTheCircle::_ReqActiveRelease() {
     if (!IsOnlySaving(area()) && Progress()._MarketL.isUseMagicCircle) {
-        m_plant->GoHome();
+        m_plant->_Reset();
         m_plant->m_AtachSceneObject->transform().SetLocalPosition({1.65f, 0.1667477f, 2.494f});
     }
 }
@@ -172,7 +172,7 @@ Task<> FSCW_GimmickPlantCarriage::Reset() {
     co_await FadeOut();
     for (std::size_t i = 0; i < kCount; ++i) {
         m_pairs[i].panel->_Reset();
-        m_pairs[i].plant->GoHome();
+        m_pairs[i].plant->_Reset();
         m_pairs[i].isClearPut = false;
         SetShown(kPairs[i].collider, false);
     }
@@ -190,7 +190,7 @@ void FSCW_GimmickPlantCarriage::_ReqActiveRelease() {
         if (const auto holder = std::ranges::find_if(m_pairs, holds_it); holder != m_pairs.end()) {
             SavedPanels()[static_cast<std::size_t>(holder - m_pairs.begin())] = kPairs[k].saved;
         } else if (!IsOnlySaving(area())) {
-            plant->GoHome();
+            plant->_Reset();
         }
     }
 }

@@ -16,19 +16,8 @@ void Cactus::LetItRustle() {
     m_sound = Common::SoundID::snd1000seitmmovem;
 }
 
-void Cactus::GoHome() {
-    _Reset();
-    m_isInHerHands = false;
-}
-
-void Cactus::_PickUpEvent() {
-    PlantBringObject::_PickUpEvent();
-    m_isInHerHands = true;
-}
-
 void Cactus::_PutEvent(bool isFree) {
     PlantBringObject::_PutEvent(isFree);
-    m_isInHerHands = false;
     m_putAction();
 }
 

@@ -10,17 +10,13 @@ public:
     Cactus(FldStgCtrlWork* work, engine::SceneObject* object);
 
     void LetItRustle();  // it is silent while the area is set up
-    void GoHome();       // to where it stood at first
 
     engine::Callback<void()> m_putAction;
 
 private:
-    bool IsOffered() const override { return !m_isInHerHands; }
+    bool IsOffered() const override { return !m_ActObjPlace; }  // neither on a panel nor in her hands
     bool IsHigh() const override { return false; }
-    void _PickUpEvent() override;
     void _PutEvent(bool isFree) override;
-
-    bool m_isInHerHands = false;
 };
 
 // A panel in the floor that takes one cactus.

@@ -89,7 +89,11 @@ void FSCW_GimickRedAuntCtrl::OrderIngredients() {
 
 void FSCW_GimickRedAuntCtrl::TakeIngredients() {
     m_steps.BigSpeechBubbleUpdate();
-    Saved()._FldStgRedGimickBurger.SetId(m_steps.GetCheckItemId());
+    for (const eItemID item : kIngredients) {
+        if (m_steps.IsTicked(item)) {
+            Saved()._FldStgRedGimickBurger.SetId(item);
+        }
+    }
     if (m_steps.IsEnd()) {
         Contest().stageState = State::IngredientsFinish;
     } else if (IsExplanationDue()) {
