@@ -232,19 +232,24 @@ void Player::WaitFor(Control control) {
     }
 }
 
+// Until she stands still, and the camera, which follows her late, as well.
 Player::Progress Player::TapAndWalk(Vector2 pixel) {
     const Vector3 start = Girl().GetPosition();
     const FldStgFloatingControl* area = &Area();
     const auto is_interrupted = [area] { return ControlNow() != Control::Field || &Area() != area; };
     driver_.TapAt(pixel);
     Vector3 last = start;
+    Vector3 last_view;
     int standing = 0;
     for (int step = 0; step < kLongestWalk && standing < 8; ++step) {
         if (is_interrupted()) {
             return Progress::Interrupted;
         }
-        standing = (Girl().GetPosition() - last).Length() < 0.005f ? standing + 1 : 0;
+        const Vector3 view = CameraOf(&Map())->object().transform().Position();
+        const bool stands = (Girl().GetPosition() - last).Length() < 0.005f && (view - last_view).Length() < 0.02f;
+        standing = stands ? standing + 1 : 0;
         last = Girl().GetPosition();
+        last_view = view;
         driver_.Step();
     }
     return (last - start).Length() > 0.05f ? Progress::Walked : Progress::Stuck;

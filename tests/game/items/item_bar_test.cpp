@@ -85,7 +85,7 @@ protected:
         Touch(false, place);
         Step();
     }
-    static Vector2 SlotPlace(int slot) { return {std::array{-1.19f, -0.455f, 0.114f, 0.678f, 1.246f}[slot], -2.45f}; }
+    static Vector2 SlotPlace(int slot) { return {std::array{2.21f, 2.945f, 3.514f, 4.078f, 4.646f}[slot], -2.45f}; }
 
     void Rest() {
         StepUntil([] { return Inventory::CheckControlStatus() == eControlStatus::NotWork; });
@@ -136,12 +136,12 @@ TEST_F(ItemBarTest, TheRingFollowsAFinger) {
     Inventory::ItemAdd({Red_BUN, Red_CHEESE, Red_LETTUCE});
     Bar().Open(Inventory::GetInventoryList());
     // One slot to the left, slowly: half of the finger's way counts.
-    Touch(true, {1.0f, SlotPlace(1).y});
-    for (float x = 1.0f; x > -0.9f; x -= 0.1f) {
+    Touch(true, {4.4f, SlotPlace(1).y});
+    for (float x = 4.4f; x > 2.5f; x -= 0.1f) {
         Step();
         Move({x, SlotPlace(1).y});
     }
-    Touch(false, {-0.9f, SlotPlace(1).y});
+    Touch(false, {2.5f, SlotPlace(1).y});
     Step(20);
     EXPECT_EQ(Bar().CurItemID(), Red_LETTUCE);
 }

@@ -13,9 +13,9 @@ namespace Inventory = Item::ItemInventoryManager;
 
 namespace {
 
-// In design pixels from the middle of the item bar, which is that of the screen.
-constexpr float kStartsRightOf = -72.0f;  // on a small slot
-constexpr float kEndsLeftOf = -105.0f;    // on the large one
+// In design pixels from the middle of the screen.
+constexpr float kStartsRightOf = 266.24f;  // on a small slot
+constexpr float kEndsLeftOf = 225.28f;     // in the middle of the large one, or beyond it
 
 }  // namespace
 
@@ -35,14 +35,16 @@ bool ItemSwipe::Update() {
     return false;
 }
 
+// Only its start has to lie on the bar: whoever draws the item far out of it has understood, too.
 bool ItemSwipe::IsSwipedOut() {
-    const std::vector<engine::Vector2> fingers = GameInputManager::GetPressPosition(m_slideMask->area());
-    if (fingers.empty()) {
+    const std::vector<engine::Vector2> fingers = GameInputManager::GetPressPosition();
+    const bool begins = GameInputManager::IsTrigger(m_slideMask->area());
+    if (fingers.empty() || (!begins && !GameInputManager::IsPress())) {
         m_triggerPosX.reset();
         return false;
     }
     const float x = OnDesignScreen(fingers.front()).x;
-    if (GameInputManager::IsTrigger(m_slideMask->area())) {
+    if (begins) {
         m_triggerPosX = x;
     }
     return m_triggerPosX > kStartsRightOf && x < kEndsLeftOf;
