@@ -17,6 +17,11 @@
 
 namespace standin {
 
+// Below the root, what nobody listed and nothing ever moves.
+inline constexpr std::string_view kSceneryName = "scenery";
+inline constexpr std::string_view kGroundName = "ground";
+inline constexpr std::string_view kSheerName = "sheer";
+
 struct AreaPlan {
     std::string_view scene;
     engine::Vector3 middle;              // the plan's 0 0, seen from the root

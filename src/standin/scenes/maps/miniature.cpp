@@ -5,8 +5,10 @@
 #include <limits>
 
 #include "catalogue/rsrc_scene.h"
+#include "engine/base/lists.h"
 #include "engine/picture/renderer.h"
 #include "standin/names.h"
+#include "standin/scenes/area_plan.h"
 #include "standin/scenes/scenes.h"
 #include "standin/shapes.h"
 
@@ -23,16 +25,18 @@ namespace {
 constexpr int kWidth = 600;
 constexpr int kHeight = 400;
 constexpr float kPixelsPerUnit = 250.0f;
+constexpr std::string_view kScenery[] = {kSceneryName, kGroundName, kSheerName, kHungPicture};
 
-void Collect(const engine::SceneObject& object, DrawList& list) {
-    if (!object.IsActiveSelf() || object.name() == "sky") {
-        return;
-    }
+// The place alone. Doors and keys, people and machines change while she is there: a map that showed them would soon be
+// wrong, or tell what she has yet to find.
+void CollectScenery(const engine::SceneObject& object, DrawList& list) {
     for (const auto* renderer : object.GetAll<engine::Renderer>()) {
         renderer->Draw(list);
     }
     for (const engine::SceneObject* child : object.Children()) {
-        Collect(*child, list);
+        if (engine::Contains(kScenery, child->name())) {
+            CollectScenery(*child, list);
+        }
     }
 }
 
@@ -138,7 +142,7 @@ private:
 Image PaintMiniature(Scene area) {
     const engine::Owned<engine::SceneObject> root = MakeArea(area);
     DrawList list;
-    Collect(*root, list);
+    CollectScenery(*root, list);
     list.Finish();
     return Snapshot(list).Paint();
 }

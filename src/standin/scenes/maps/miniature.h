@@ -6,7 +6,7 @@
 #include "catalogue/ids.h"
 #include "engine/picture/texture.h"
 
-// The picture of an area on its world's map is the area itself, small, as the field's camera sees it at the start.
+// The picture of an area on its world's map is the area's scenery, small, as the field's camera sees it.
 
 namespace standin {
 

@@ -1,6 +1,7 @@
 #include "standin/scenes/plans/plan_builder.h"
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 
 #include "engine/animation/animator.h"
@@ -48,6 +49,7 @@ public:
         for (int index = 1; index < std::ssize(plan_.objects); ++index) {
             Make(index);
         }
+        PointWarps();
         AddFloors();
         AddSky();
         for (int index = 0; index < std::ssize(plan_.objects); ++index) {
@@ -97,6 +99,36 @@ private:
         if (furnishing.pose) {
             Show(made, furnishing);
         }
+    }
+
+    // The arrow over a warp shows the way that she leaves by: away from where she arrives.
+    void PointWarps() const {
+        for (std::size_t warp = 1; warp < made_.size(); ++warp) {
+            SceneObject* arrow = made_[warp]->FindBelow("prf_10_00_obj_ApWarp_img");
+            const SceneObject* start = plan_.objects[warp].thing == Thing::Warp ? StartAt(warp) : nullptr;
+            if (arrow != nullptr && start != nullptr) {
+                const Vector3 way = made_[warp]->transform().Position() - start->transform().Position();
+                arrow->Get<engine::SpriteRenderer>()->sprite = PictureNamed(ArrowAlong(way));
+            }
+        }
+    }
+
+    const SceneObject* StartAt(std::size_t warp) const {
+        for (std::size_t index = 1; index < made_.size(); ++index) {
+            const std::string_view name = plan_.objects[index].name;
+            if (IsStart(name) && !IsCompany(name) && LetterOf(name) == LetterOf(plan_.objects[warp].name)) {
+                return made_[index];
+            }
+        }
+        return nullptr;
+    }
+
+    static std::string_view ArrowAlong(const Vector3& way) {
+        const Vector3 seen = engine::Quaternion::Euler({0.0f, kFieldView.y, 0.0f}).Inverse() * way;
+        if (std::abs(seen.x) > std::abs(seen.z)) {
+            return seen.x > 0.0f ? "way_out_right" : "way_out_left";
+        }
+        return seen.z > 0.0f ? "way_out" : "way_out_near";
     }
 
     void DressByName(SceneObject& made, const PlannedObject& object) const {
@@ -192,7 +224,7 @@ private:
             ShowMesh(made, looks.solid, PlainMaterial(Color::kWhite));
         }
         if (!looks.sheer->points.empty()) {
-            ShowMesh(AddChild(made, "sheer"), looks.sheer, PlainMaterial({1.0f, 1.0f, 1.0f, 0.99f}));
+            ShowMesh(AddChild(made, kSheerName), looks.sheer, PlainMaterial({1.0f, 1.0f, 1.0f, 0.99f}));
         }
         for (const Poster& poster : furnishing.posters) {
             if (engine::SpritePtr sprite = PictureNamed(poster.picture)) {
@@ -235,7 +267,7 @@ private:
             }
         }
         for (auto& [owner, ground] : grounds) {
-            ShowMesh(AddChild(*made_[owner], "ground"), ground.look, PlainMaterial(Color::kWhite));
+            ShowMesh(AddChild(*made_[owner], kGroundName), ground.look, PlainMaterial(Color::kWhite));
             for (auto& [name, top] : ground.tops) {
                 AddMeshCollider(ColliderOf(owner, name), "FieldObjectColliderMapFloor", top);
             }

@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "engine/picture/camera.h"
 #include "engine/picture/sprite_renderer.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/zoom/puzzle.h"
@@ -74,11 +73,6 @@ constexpr ZoomTurntableCtrl::Sister kSisters[] = {
 ZoomTurntableCtrl::ZoomTurntableCtrl()
     : AreaCloseUp(kParts, {ani0305quetrntut, snd0305setrntut, snd0305setrnmove, snd0305setrnstop, snd0305setrnopn}) {}
 
-void ZoomTurntableCtrl::SetInputCamera(engine::Camera* camera) {
-    AreaCloseUp::SetInputCamera(camera);
-    m_camera = camera;
-}
-
 void ZoomTurntableCtrl::ContentLocalStart() {
     The(Part::Tutorial).Show(State() == TurntableState::Tutorial);
     if (State() == TurntableState::Tutorial) {
@@ -121,7 +115,7 @@ void ZoomTurntableCtrl::TakeRing() {
     }
 }
 
-// By the angle that the finger has swept, measured in parts of the screen's width and height.
+// By the angle that the finger has swept round its middle.
 void ZoomTurntableCtrl::TurnRing() {
     const Vector2 before = std::exchange(m_lastTouchPosition, Finger());
     if (before == Finger() && SoundManager::IsPlay(snd0305setrnmove)) {
@@ -130,10 +124,9 @@ void ZoomTurntableCtrl::TurnRing() {
         SoundManager::PlaySE(snd0305setrnmove, true);
         m_isMove = true;
     }
-    const auto on_screen = [this](Vector2 point) { return m_camera->WorldToViewport({point, 0.0f}).xy(); };
-    const Vector2 centre = on_screen(m_heldRing->Centre());
-    const float swept = SignedAngle(Vector3{on_screen(before) - centre, 0.0f},
-                                    Vector3{on_screen(Finger()) - centre, 0.0f}, Vector3::kForward);
+    const Vector2 centre = m_heldRing->Centre();
+    const float swept =
+        SignedAngle(Vector3{before - centre, 0.0f}, Vector3{Finger() - centre, 0.0f}, Vector3::kForward);
     m_heldRing->SetAngle(AngleOf(*m_heldRing) + swept);
 }
 

@@ -16,7 +16,6 @@ public:
     ZoomTurntableCtrl();
 
 private:
-    void SetInputCamera(engine::Camera* camera) override;
     void ContentLocalStart() override;
     void ContentRunning() override;
     bool HoldWindow() override { return State() != TurntableState::Zoom && State() != TurntableState::Finish; }
@@ -31,7 +30,6 @@ private:
     engine::Task<> HandOut(const Sister* sister);
     TurntableState& State() const { return Record().turntableState; }
 
-    engine::Ref<engine::Camera> m_camera;
     engine::Ref<Zoom::Prop> m_heldRing;
     engine::Vector2 m_lastTouchPosition;
     bool m_isActive = false;  // a ring has been touched

@@ -62,7 +62,8 @@ FldStgFloatingCtrl_Lettuce::FldStgFloatingCtrl_Lettuce(FldStgMapControl* map, co
 }
 
 void FldStgFloatingCtrl_Lettuce::_LocalRegistCollectResources() {
-    ReqAddLoadResource(snd0302seltublkset);
+    ReqAddLoadResource({snd0302seltublkset, snd1000sequecommiss});
+    ReqAddLoadResource(prf1000queeffmiss);
 }
 
 void FldStgFloatingCtrl_Lettuce::_LocalLoadedAfterSetting() {

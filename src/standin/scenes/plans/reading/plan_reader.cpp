@@ -201,7 +201,7 @@ private:
     int ObjectFor(const Entry& entry, const Context& context) {
         if (!IsObject(entry, context)) {
             const bool is_scenery = context.owner == 0 && entry.word != "group" && !FloorUseNamed(entry.word);
-            return is_scenery ? draft_.Add(0, entry.word == kLandingName ? kLandingName : "scenery") : context.owner;
+            return is_scenery ? draft_.Add(0, entry.word == kLandingName ? kLandingName : kSceneryName) : context.owner;
         }
         const int object = entry.listed ? *entry.listed : PartNamed(entry.line.Text("name"), context);
         Furnishing& furnishing = draft_.furnishing(object);
