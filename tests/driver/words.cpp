@@ -5,6 +5,7 @@
 #include <filesystem>
 
 #include "engine/base/lists.h"
+#include "engine/device/texts.h"
 #include "engine/input/input.h"
 #include "engine/picture/picture.h"
 #include "engine/run/clock.h"
@@ -212,6 +213,11 @@ void Screen(Driver& driver, const Arguments& arguments) {
     driver.SetScreen(ToCount(arguments[0]), ToCount(arguments[1]));
 }
 
+void Language(Driver&, const Arguments& arguments) {
+    Expect(arguments, 1, "language LOCALE");
+    texts::SelectLocale(arguments[0]);
+}
+
 void TakePicture(Driver& driver, const Arguments& arguments) {
     Expect(arguments, 1, "picture NAME");
     if (!driver.options().takes_pictures) {
@@ -231,7 +237,7 @@ constexpr Word kWords[] = {
     {"screen", Screen},   {"press", Press},   {"release", Release},  {"drag", Drag},           {"key", PressKey},
     {"suspend", Suspend}, {"resume", Resume}, {"restart", Restart},  {"picture", TakePicture}, {"popup", ShowPopup},
     {"type", Type},       {"agree", Agree},   {"go", GoToPage},      {"visit", VisitBubble},   {"spoil", SpoilVideo},
-    {"catch", CatchPage}, {"if", If},         {"monkey", Monkey},    {"damage", Damage},
+    {"catch", CatchPage}, {"if", If},         {"monkey", Monkey},    {"damage", Damage},       {"language", Language},
 };
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "engine/device/texts.h"
+#include "engine/ui/line_breaks.h"
 
 namespace engine::ui {
 
@@ -95,45 +96,11 @@ private:
 
 RunStatic<Fonts> s_fonts;
 
-struct Character {
-    char32_t code = 0;
-    std::size_t end = 0;  // in the text
-};
+// Between two Korean syllables the font sets a wider blank than elsewhere.
+constexpr float kKoreanBlank = 0.28f;
 
-// Reads UTF-8; a byte that doesn't belong counts as a character of its own.
-std::vector<Character> Characters(std::string_view text) {
-    std::vector<Character> characters;
-    for (std::size_t at = 0; at < text.size();) {
-        const auto first = static_cast<unsigned char>(text[at++]);
-        int more = first >= 0xf0 ? 3 : first >= 0xe0 ? 2 : first >= 0xc0 ? 1 : 0;
-        char32_t code = more == 0 ? first : first & (0x3fu >> more);
-        for (; more > 0 && at < text.size() && (text[at] & 0xc0) == 0x80; --more) {
-            code = code << 6 | (static_cast<unsigned char>(text[at++]) & 0x3fu);
-        }
-        characters.push_back({code, at});
-    }
-    return characters;
-}
-
-bool IsBlank(char32_t code) {
-    return code == U' ' || code == U'\u3000';
-}
-
-// Kana, Han characters and their punctuation.
-bool IsWrittenWithoutBlanks(char32_t code) {
-    return (code >= 0x2e80 && code < 0xac00) || (code >= 0xf900 && code < 0xfb00) ||
-           (code >= 0xff00 && code < 0xfff0) || code >= 0x20000;
-}
-
-bool MayBreakBetween(char32_t left, char32_t right) {
-    constexpr std::u32string_view kNeverFirst =
-        U"、。，．・：；？！）」』】〕〉》”’ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々…‥,.!?:;)]}%";
-    constexpr std::u32string_view kNeverLast = U"（「『【〔〈《“‘([{";
-    if (IsBlank(left)) {
-        return !IsBlank(right);
-    }
-    return (IsWrittenWithoutBlanks(left) || IsWrittenWithoutBlanks(right)) && !IsBlank(right) &&
-           kNeverFirst.find(right) == kNeverFirst.npos && kNeverLast.find(left) == kNeverLast.npos;
+bool IsKorean(char32_t code) {
+    return code >= 0xac00 && code < 0xd7a4;
 }
 
 class LineBreaker {
@@ -142,7 +109,8 @@ public:
 
     void AddParagraph(std::string_view text) {
         const std::vector<Character> characters = Characters(text);
-        Lines lines = Break(characters, width_);
+        breaks_ = BreaksIn(characters);
+        Lines lines = Fill(characters, width_, Break::InsideWord);
         if (align_ == Align::Centre && lines.ends.size() > 1 && !lines.have_cut_word) {
             lines = Balance(characters, std::move(lines));
         }
@@ -159,16 +127,16 @@ private:
         bool have_cut_word = false;     // one that was too long for a line
     };
 
-    Lines Break(const std::vector<Character>& characters, float most) const {
+    Lines Fill(const std::vector<Character>& characters, float most, Break least) const {
         Lines lines;
         std::size_t line = 0;    // where the line begins
         std::size_t chance = 0;  // the last place where it may break
         float width = 0.0f;
         for (std::size_t i = 0; i < characters.size(); ++i) {
-            if (i > line && MayBreakBetween(characters[i - 1].code, characters[i].code)) {
+            if (i > line && breaks_[i] >= least) {
                 chance = i;
             }
-            width += s_fonts->AdvanceOf(characters[i].code) * block_.size;
+            width += AdvanceOf(characters, i);
             if (most > 0.0f && width > most && i > line && !IsBlank(characters[i].code)) {
                 lines.have_cut_word |= chance <= line;
                 line = chance > line ? chance : i;
@@ -180,14 +148,18 @@ private:
         return lines;
     }
 
-    // The narrowest way to fill as many lines: no single word is left for the last one.
+    // The narrowest way to fill as many lines: no single word is left for the last one. Lines that end with a part of
+    // the sentence, or at least with a word, come first.
     Lines Balance(const std::vector<Character>& characters, Lines widest) const {
         const float step = block_.size * 0.5f;
-        float width = WidthOf(characters, 0, characters.size()) / static_cast<float>(widest.ends.size());
-        for (; width < width_; width += step) {
-            Lines lines = Break(characters, width);
-            if (lines.ends.size() == widest.ends.size() && !lines.have_cut_word) {
-                return lines;
+        const float even = WidthOf(characters, 0, characters.size()) / static_cast<float>(widest.ends.size());
+        for (const Break least : {Break::AfterStop, Break::BetweenWords, Break::InsideWord}) {
+            const bool can_break = std::ranges::find(breaks_, least) != breaks_.end();
+            for (float width = even; can_break && width < width_; width += step) {
+                Lines lines = Fill(characters, width, least);
+                if (lines.ends.size() == widest.ends.size() && !lines.have_cut_word) {
+                    return lines;
+                }
             }
         }
         return widest;
@@ -206,14 +178,21 @@ private:
     float WidthOf(const std::vector<Character>& characters, std::size_t from, std::size_t to) const {
         float width = 0.0f;
         for (std::size_t i = from; i < to; ++i) {
-            width += s_fonts->AdvanceOf(characters[i].code) * block_.size;
+            width += AdvanceOf(characters, i);
         }
         return width;
+    }
+
+    float AdvanceOf(const std::vector<Character>& characters, std::size_t i) const {
+        const bool is_korean_blank = characters[i].code == U' ' && i > 0 && i + 1 < characters.size() &&
+                                     IsKorean(characters[i - 1].code) && IsKorean(characters[i + 1].code);
+        return (is_korean_blank ? kKoreanBlank : s_fonts->AdvanceOf(characters[i].code)) * block_.size;
     }
 
     TextBlock& block_;
     const float width_;
     const Align align_;
+    std::vector<Break> breaks_;  // of the paragraph
 };
 
 // Adds a line's coverage to the picture; neighbouring lines may share a few rows.
@@ -292,7 +271,9 @@ const TexturePtr& TextPicture::Update(const TextBlock& block, Align align, float
     face_ = face;
     texture_ = nullptr;
 
-    TTF_Font* font = s_fonts->ForPainting(std::max(1, RoundToInt(block.size * pixels_per_unit)));
+    // Never larger than measured, or its ends would be cut off.
+    constexpr float kAlmost = 0.01f;
+    TTF_Font* font = s_fonts->ForPainting(std::max(1, static_cast<int>(block.size * pixels_per_unit + kAlmost)));
     if (font == nullptr || block.lines.empty()) {
         return texture_;
     }

@@ -23,6 +23,13 @@ void ShowNumber(Image* place, int number) {
 }  // namespace
 
 void Show(const engine::SceneObject& panel, List pictures, int index) {
+    for (const std::string_view arrow : {kLeftArrow, kRightArrow}) {
+        panel.FindBelow(arrow)->SetActive(pictures.size() > 1);
+    }
+    panel.FindBelow("img")->SetActive(!pictures.empty());
+    if (pictures.empty()) {
+        return;
+    }
     panel.GetBelow<Image>("img")->sprite =
         kvatMiddle::ResourceManager::GetLoadedResource(pictures[static_cast<std::size_t>(index)]);
     Localization::LocalizationManager::SetLocalizeText(panel.GetBelow<engine::ui::Text>("txt"),

@@ -27,6 +27,8 @@ HintTabPage::HintTabPage(eStageID stage, ePIECE piece, engine::SceneObject& tab)
     if (tab.IsActiveSelf()) {
         tab.GetBelow<Image>("img")->sprite = kvatMiddle::ResourceManager::GetLoadedResource(OwnSprite("tab"));
         tab.FindBelow("lock")->SetActive(m_eStatus == eSTATUS::CLOSE);
+        tab.FindBelow("bulb")->SetActive(HasHint());
+        tab.FindBelow("done")->SetActive(m_eStatus == eSTATUS::END);
     }
 }
 

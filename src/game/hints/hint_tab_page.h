@@ -29,6 +29,7 @@ public:
 
     ePIECE Piece() const { return m_ePiece; }
     eSTATUS Status() const { return m_eStatus; }
+    bool HasHint() const { return m_eStatus != eSTATUS::CLOSE && m_eStatus != eSTATUS::END; }
     const HintData* Hint() const { return m_HintData; }  // none when the piece is done
     kvatRsrc::RsrcSprite::eID DonePicture() const;
 

@@ -20,12 +20,7 @@ PopupWindowHintZoom::PopupWindowHintZoom(const SetupDataPtr& setupData)
 
 void PopupWindowHintZoom::Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) {
     PopupWindow::Initialize(object, kind, addTemplates);
-    FindPart(kLeftArrow)->SetActive(pictures_.size() > 1);
-    FindPart(kRightArrow)->SetActive(pictures_.size() > 1);
-    FindPart("img")->SetActive(!pictures_.empty());
-    if (!pictures_.empty()) {
-        HintPictures::Show(*object, pictures_, m_NowIndex);
-    }
+    HintPictures::Show(*object, pictures_, m_NowIndex);
 }
 
 void PopupWindowHintZoom::Update() {

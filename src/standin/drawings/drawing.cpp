@@ -33,7 +33,7 @@ constexpr auto kOwnAttributes = std::to_array<std::string_view>(
     {"id",     "name", "at",    "turn",  "scale",   "transform", "size",      "box",          "touch",  "overlaps",
      "hidden", "z",    "href",  "show",  "hide",    "fill",      "stroke",    "stroke-width", "d",      "points",
      "x",      "y",    "width", "rx",    "ry",      "r",         "cx",        "cy",           "height", "x1",
-     "y1",     "x2",   "y2",    "depth", "viewBox", "xmlns",     "font-size", "text-anchor"});
+     "y1",     "x2",   "y2",    "depth", "viewBox", "xmlns",     "font-size", "text-anchor",  "key"});
 // Those that film.cpp reads.
 constexpr auto kFilmAttributes =
     std::to_array<std::string_view>({"seconds", "moves", "during", "hops", "bobs", "moment"});

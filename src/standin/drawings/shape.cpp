@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "engine/device/texts.h"
 #include "engine/picture/svg.h"
 #include "standin/drawings/drawing_files.h"
 
@@ -72,12 +73,18 @@ float WidthOf(std::string_view text) {
     return width;
 }
 
+// What the player reads comes in his language.
+std::string Words(const Element& element) {
+    return engine::texts::Find(element["key"]).value_or(element.text);
+}
+
 // Ink without an outline, whatever it lies in.
 Shape Text(const Element& element, const Style& style) {
+    const std::string words = Words(element);
     constexpr float kBaseline = 0.37f;  // below the middle of digits and capitals
     const float size = NumberOf(element, "size", NumberOf(element, "font-size", 40.0f));
     const Vector2 at = PointOf(element, "x", "y");
-    const float width = WidthOf(element.text) * size;
+    const float width = WidthOf(words) * size;
     const std::string_view anchor = element.Has("text-anchor") ? element["text-anchor"] : "middle";
     const float aside = anchor == "start" ? 0.5f : anchor == "end" ? -0.5f : 0.0f;
     return {"text",
@@ -86,7 +93,7 @@ Shape Text(const Element& element, const Style& style) {
                         at.x, at.y + size * kBaseline, size, Escaped(anchor),
                         element.Has("fill") ? style.fill : ColorText("ink", {}, element),
                         element.Has("stroke") ? style.stroke : "none", style.stroke_width),
-            Escaped(element.text), Corners(at + Vector2{width * aside, 0.0f}, {width, size}),
+            Escaped(words), Corners(at + Vector2{width * aside, 0.0f}, {width, size}),
             size * 0.14f + (element.Has("stroke") ? style.stroke_width * 0.5f : 0.0f)};
 }
 
