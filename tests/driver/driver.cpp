@@ -7,6 +7,7 @@
 #include <sstream>
 
 #include "app/game.h"
+#include "engine/audio/audio.h"
 #include "engine/base/log.h"
 #include "engine/device/device.h"
 #include "engine/input/input.h"
@@ -63,6 +64,7 @@ void Driver::Start(eStageID stage, const std::string& test_scene) {
                     .transfer_keys = {kOrderKey, kTagKey},
                     .stage = stage,
                     .test_scene = test_scene});
+    ListenIfRecording();
     if (options_.at_each_start != nullptr) {
         options_.at_each_start();
     }
@@ -85,6 +87,17 @@ void Driver::SetScreen(int width, int height) {
     device::Data().screen_height = screen_height_ = height;
 }
 
+void Driver::RecordTo(const std::filesystem::path& file) {
+    recording_.emplace(file);
+    ListenIfRecording();
+}
+
+void Driver::ListenIfRecording() {
+    if (recording_) {
+        audio::Record([this](std::span<const float> heard) { recording_->Add(heard); });
+    }
+}
+
 void Driver::Step(int count) {
     for (int i = 0; i < count; ++i) {
         ++steps_;
@@ -96,6 +109,7 @@ void Driver::Step(int count) {
         TellPage();
         looks_.CheckCloseUp();
         looks_.CheckPictures(options_.tells_guessed);
+        Looks::CheckLoops();
     }
 }
 

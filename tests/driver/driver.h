@@ -11,6 +11,7 @@
 #include "engine/run/run.h"
 #include "game/field/stage_id.h"
 #include "tests/driver/looks.h"
+#include "tests/driver/recording.h"
 #include "tests/support/temporary_folder.h"
 
 // Plays the real game without a window: a fixed clock and seed, a save folder of its own, and a script of one
@@ -62,6 +63,7 @@ public:
     void Restart(eStageID stage = eStageID::None, const std::string& test_scene = "");
     void CopySavesTo(const std::filesystem::path& folder);  // and plays on there
     void SetScreen(int width, int height);
+    void RecordTo(const std::filesystem::path& file);  // what is heard from now on, restarts included
 
     // The player's finger. Pressing and releasing take no time, the others do.
     void PressAt(engine::Vector2 pixel);
@@ -72,10 +74,12 @@ public:
 
 private:
     void Start(eStageID stage = eStageID::None, const std::string& test_scene = "");
+    void ListenIfRecording();
     void TellPage();
 
     Options options_;
     TemporaryFolder own_saves_;
+    std::optional<Recording> recording_;
     std::optional<engine::Run> run_;
     std::int64_t calendar_;  // where the next run's clock begins
     int screen_width_ = 1024;

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cstdio>
 
+#include "engine/audio/audio.h"
+#include "engine/audio/audio_source.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/ui/graphic.h"
@@ -122,6 +124,15 @@ void Looks::CheckCloseUp() {
                 throw Failure("The touch areas of " + (*one)->object().name() + " and " + (*other)->object().name() +
                               " cut into each other. Where that is meant, the drawing says overlaps=\"yes\".");
             }
+        }
+    }
+}
+
+void Looks::CheckLoops() {
+    std::set<const SoundClip*> loops;
+    for (const AudioSource* source : audio::SoundingSources()) {
+        if (source->loops && !loops.insert(source->clip().get()).second) {
+            throw Failure("This loop is heard twice: " + source->clip()->name());
         }
     }
 }

@@ -11,7 +11,7 @@ class ZoomContentBase;
 
 namespace driver {
 
-// Keeps an eye on the flat pictures while a script plays, after each step.
+// Keeps an eye on the flat pictures while a script plays, and an ear on the loops, after each step.
 class Looks {
 public:
     // Throws a Failure when a close-up has just opened in which two touch areas cut into each other. One that lies
@@ -20,6 +20,9 @@ public:
 
     // Throws a Failure when a stopgap is shown for want of a drawing; `only_tells` prints each once instead.
     void CheckPictures(bool only_tells);
+
+    // Throws a Failure when something that code lets sound in a loop has been started twice.
+    static void CheckLoops();
 
 private:
     engine::Ref<Zoom::ZoomContentBase> checked_;

@@ -231,6 +231,11 @@ void TakePicture(Driver& driver, const Arguments& arguments) {
     }
 }
 
+void Listen(Driver& driver, const Arguments& arguments) {
+    Expect(arguments, 1, "listen NAME");
+    driver.RecordTo("build/pictures/" + arguments[0] + ".wav");
+}
+
 constexpr Word kWords[] = {
     {"run", Run},         {"until", Until},   {"expect", ExpectNow}, {"show", Show},           {"set", Set},
     {"tap", Tap},         {"move", Move},     {"answer", Answer},    {"include", Include},     {"calendar", Calendar},
@@ -238,6 +243,7 @@ constexpr Word kWords[] = {
     {"suspend", Suspend}, {"resume", Resume}, {"restart", Restart},  {"picture", TakePicture}, {"popup", ShowPopup},
     {"type", Type},       {"agree", Agree},   {"go", GoToPage},      {"visit", VisitBubble},   {"spoil", SpoilVideo},
     {"catch", CatchPage}, {"if", If},         {"monkey", Monkey},    {"damage", Damage},       {"language", Language},
+    {"listen", Listen},
 };
 
 }  // namespace

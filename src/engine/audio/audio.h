@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+#include <span>
 #include <vector>
 
 namespace engine {
@@ -18,6 +20,9 @@ std::vector<AudioSource*> SoundingSources();
 
 // Lets the sounds be heard. Without a device that works: a line in the diagnostics, and silence.
 void OpenDevice();
+
+// Each step's sound from now on, as the loudspeakers would play it: left and right in turn. Needs no device.
+void Record(std::function<void(std::span<const float>)> recorder);
 
 void StepSounds();  // moves the sounds on; called by the frame
 

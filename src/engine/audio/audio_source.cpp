@@ -1,6 +1,7 @@
 #include "engine/audio/audio_source.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "engine/audio/audio.h"
@@ -17,6 +18,8 @@ struct State {
     Ref<AudioListener> listener;
     float master_volume = 1.0f;
     SoundDevice device;
+    std::function<void(std::span<const float>)> recorder;
+    SoundMixer recorded;
 };
 
 RunStatic<State> s_state;
@@ -130,9 +133,19 @@ void OpenDevice() {
     s_state->device.Open();
 }
 
+void Record(std::function<void(std::span<const float>)> recorder) {
+    s_state->recorder = std::move(recorder);
+}
+
 void StepSounds() {
     if (s_state->device.IsOpen()) {
         s_state->device.Follow(SoundingSources());
+    }
+    if (s_state->recorder) {
+        std::array<float, 2 * std::size_t{kSamplesPerStep}> heard;
+        s_state->recorded.Follow(SoundingSources());
+        s_state->recorded.Mix(heard);
+        s_state->recorder(heard);
     }
     for (const Ref<AudioSource>& source : s_state->started) {
         if (source) {

@@ -1,7 +1,9 @@
+#include <algorithm>
+#include <array>
 #include <cstdlib>
 
 #include "engine/audio/audio.h"
-#include "engine/audio/audio_source.h"
+#include "engine/audio/sound_mixer.h"
 #include "engine/scene/scene.h"
 #include "tests/support/run_test.h"
 
@@ -47,6 +49,35 @@ TEST_F(SoundTest, ASoundLastsItsLengthOfGameTime) {
     EXPECT_NEAR(loop->Time(), 10.0f / 30.0f, 0.001f);
     loop->object().SetActive(false);
     EXPECT_THAT(audio::SoundingSources(), IsEmpty());
+}
+
+// The samples of these sounds are all alike, so what is heard is a level.
+TEST_F(SoundTest, WhileTheGameStandsStillMusicGoesOn) {
+    SceneObject::Create("ear")->Add<AudioListener>();
+    SoundMixer mixer;
+    std::array<float, 2 * std::size_t{kSamplesPerSecond}> heard;
+    const auto listen = [&] {
+        mixer.Follow(audio::SoundingSources());
+        mixer.Mix(heard);
+    };
+    AudioSource* music = AddSource(0.1f);
+    music->loops = true;
+    music->Play();
+    listen();
+    const float level = heard.front();
+    EXPECT_GT(level, 0.0f);
+    EXPECT_EQ(std::ranges::count(heard, level), heard.size());
+
+    AddSource(0.1f)->Play();
+    listen();
+    EXPECT_FLOAT_EQ(heard.front(), 2.0f * level);  // at once
+    EXPECT_EQ(heard.back(), level);
+
+    music->Stop();
+    listen();
+    EXPECT_EQ(heard.front(), level);  // no click
+    EXPECT_TRUE(std::ranges::is_sorted(heard, std::greater()));
+    EXPECT_EQ(heard.back(), 0.0f);
 }
 
 TEST_F(SoundTest, TheDeviceOnlyFollows) {

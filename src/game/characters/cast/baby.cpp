@@ -92,6 +92,7 @@ void scr_CharaBabyCarControl::_CharaMoveCtrlAnimUpdate() {
     if (m_GetNowCharaMoveCtrlStatus() == eCharaMoveCtrlStatus::Forward) {
         if (m_NowSetAnimClipPackId != static_cast<int>(eAcpID::WalkRun)) {
             _ReqChangeAnimClipPack(eAcpID::WalkRun, kBlend);
+            SoundManager::StopSE(kRolling);  // an event may have begun while it rolled
             SoundManager::PlaySE(kRolling, true);
         }
     } else if (m_GetNowCharaMoveCtrlStatus() == eCharaMoveCtrlStatus::Idle) {

@@ -89,6 +89,8 @@ void PopupWindowOption::SetUpVolumes() {
     if (_bgmVolSider) {
         _bgmVolSider->changed.Add(&SetMusicVolume);
         _bgmVolSider->SetValue(option.BgmVol);
+        _bgmVolSider->object().Add<Game::Common::Util::SliderHelper>()->_OnPointerUp =
+            Bind(this, &PopupWindowOption::OnReleaseBGMVol);
     }
     _seVolSider = FindPart<Slider>("prf_10_00_pup_b_opt_snd_SE");
     if (_seVolSider) {
@@ -114,23 +116,28 @@ void PopupWindowOption::SetUpButtons() {
     }
 }
 
+void PopupWindowOption::OnReleaseBGMVol(const engine::ui::PointerEvent&) {
+    SaveVolumes();
+}
+
 // Lets the player hear the new volume.
 void PopupWindowOption::OnReleaseSEVol(const engine::ui::PointerEvent&) {
     SoundManager::PlaySE(kvatRsrc::RsrcWav::eID::snd1000seemopop);
+    SaveVolumes();
 }
 
 void PopupWindowOption::OnClickClose() {
     PlaySE_Cancel();
-    OnCloseCommon();
+    SaveVolumes();
     Answer(eRESULT::OK);
 }
 
 void PopupWindowOption::OnClickTransferInput() {
-    OnCloseCommon();
+    SaveVolumes();
     Answer(eRESULT::TRANSFER_INPUT);
 }
 
-void PopupWindowOption::OnCloseCommon() {
+void PopupWindowOption::SaveVolumes() {
     SaveData::OptionData option = SaveData::SaveDataManager::GetOptionData();
     if (_bgmVolSider) {
         option.BgmVol = _bgmVolSider->Value();

@@ -9,7 +9,7 @@ struct PointerEvent;
 
 namespace Popup {
 
-// The options: volumes, web pages, data transfer. Volumes are heard at once and saved when the window is left.
+// The options: volumes, web pages, data transfer. Volumes are heard at once and saved when the finger lets go.
 class PopupWindowOption final : public PopupWindow {
 public:
     void Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) override;
@@ -17,10 +17,11 @@ public:
 private:
     void SetUpVolumes();
     void SetUpButtons();
+    void OnReleaseBGMVol(const engine::ui::PointerEvent&);
     void OnReleaseSEVol(const engine::ui::PointerEvent&);
     void OnClickClose();
     void OnClickTransferInput();
-    void OnCloseCommon();
+    void SaveVolumes();
 
     engine::Ref<engine::ui::Slider> _bgmVolSider;
     engine::Ref<engine::ui::Slider> _seVolSider;

@@ -98,7 +98,8 @@ Task<> FSCW_GimickBlueYoung::PlayCutIn() {
             kvatPlayableDirectorManager::Create(film->GetInTree<engine::TimelinePlayer>(), true, true, nullptr)) {
         director->m_PlayEndEventHandler = engine::Bind(this, &FSCW_GimickBlueYoung::OnEndPlayMovie);
         SoundManager::PlayMovieBGM(snd1013bgm03stgbAUFO);
-        SoundManager::SetVolumeBGMs(0.0f, kMusicFadeSeconds);
+        SoundManager::SetVolumeBGM(0.0f, kMusicFadeSeconds);
+        SoundManager::SetVolumeENV(0.0f, kMusicFadeSeconds);
         map().SetItemSelectorVisible(false);
         while (!_isCutInOver) {
             co_await NextUpdate();

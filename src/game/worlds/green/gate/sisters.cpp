@@ -23,7 +23,7 @@ struct SisterData {
     ObjectID object, lever;
     TimelineID arrives, goesUpFirst, goesUpSecond, staysUp;
     Material marker;
-    SisterState FldStgProgressCtrl_Gate::* state;
+    SisterState FldStgProgressCtrl_Gate::*state;
 };
 
 constexpr SisterData kYounger{
@@ -72,7 +72,7 @@ TimelineID ArrivalOf(bool left, bool right) {
 }
 
 void HearTheLift(const std::string& text) {
-    if (text == "se_lp_in") {
+    if (text == "se_lp_in" && !SoundManager::IsPlay(snd0305seeleuplp)) {  // it still does after the map view
         SoundManager::PlaySE(snd0305seeleuplp, true);
     } else if (text == "se_lp_end") {
         SoundManager::StopSE(snd0305seeleuplp);
@@ -146,8 +146,7 @@ void FSCW_GimmickSister::_LocalStartUpSetting() {
         return;
     }
     HoldOn(true);
-    const bool is_heard_already = m_side == Side::L && area().m_reqResettingOnBackFromMapView();
-    if (!Progress()._Gate.IsOpenCenter() && !is_heard_already) {
+    if (!Progress()._Gate.IsOpenCenter()) {
         HearTheLift("se_lp_in");
     }
 }
