@@ -70,6 +70,7 @@ ZoomContentConsole::ZoomContentConsole()
 }
 
 void ZoomContentConsole::ContentLocalStart() {
+    KeyCount() = std::clamp(KeyCount(), 0, kSlotCount);  // a record may be damaged
     UpdateSlots();
     UpdateConsole();
 }
@@ -78,7 +79,7 @@ void ZoomContentConsole::UpdateSlots() const {
     for (int slot = 0; slot < kSlotCount; ++slot) {
         The(CardKey + slot).Show(slot < KeyCount());
         The(Waku + slot).SetTouchable(slot == KeyCount());
-        The(Cover + slot).Show(slot > std::max(KeyCount(), 0));
+        The(Cover + slot).Show(slot > KeyCount());
     }
 }
 
