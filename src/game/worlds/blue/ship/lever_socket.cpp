@@ -9,10 +9,11 @@ namespace FldStg::Blue {
 
 namespace {
 
-enum class Part { Base, Lever };
+enum class Part { Base, Housing, Lever };
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0326quelevbase).Tapped(),
+    Slot(Part::Housing, "housing").Under(Part::Base),
     Slot(Part::Lever, prf0326quelevitm).Tapped().Hidden(),
 };
 
@@ -21,11 +22,15 @@ struct Lever {
     eItemID item;
     SpriteID unlit, lit;
     eLeverMachine solves;
+    std::string_view machine_color;
 };
 constexpr Lever kLevers[] = {
-    {LeverColor::A_Pink, eItemID::Blu_LEVER_A, spr0326quelevitmAoff, spr0326quelevitmAon, eLeverMachine::Left2F},
-    {LeverColor::B_Orange, eItemID::Blu_LEVER_B, spr0326quelevitmBoff, spr0326quelevitmBon, eLeverMachine::Left1F},
-    {LeverColor::C_Green, eItemID::Blu_LEVER_C, spr0326quelevitmCoff, spr0326quelevitmCon, eLeverMachine::Right2F},
+    {LeverColor::A_Pink, eItemID::Blu_LEVER_A, spr0326quelevitmAoff, spr0326quelevitmAon, eLeverMachine::Left2F,
+     "#F496B8"},
+    {LeverColor::B_Orange, eItemID::Blu_LEVER_B, spr0326quelevitmBoff, spr0326quelevitmBon, eLeverMachine::Left1F,
+     "#F4943E"},
+    {LeverColor::C_Green, eItemID::Blu_LEVER_C, spr0326quelevitmCoff, spr0326quelevitmCon, eLeverMachine::Right2F,
+     "#58B260"},
 };
 
 constexpr float WAIT_TIME = 0.75f;
@@ -54,6 +59,8 @@ ZoomLeverMachineCommon::ZoomLeverMachineCommon(eLeverMachine machine)
 
 void ZoomLeverMachineCommon::ContentLocalStart() {
     CloseUp::ContentLocalStart();
+    const std::string_view color = engine::FindIn(kLevers, m_eMachineKind, &Lever::solves)->machine_color;
+    The(Part::Housing).SetTint(engine::Color::FromText(color));
     SetLever(LeverIn(m_eMachineKind));
 }
 
