@@ -107,7 +107,8 @@ private:
             SceneObject* arrow = made_[warp]->FindBelow("prf_10_00_obj_ApWarp_img");
             const SceneObject* start = plan_.objects[warp].thing == Thing::Warp ? StartAt(warp) : nullptr;
             if (arrow != nullptr && start != nullptr) {
-                const Vector3 way = made_[warp]->transform().Position() - start->transform().Position();
+                const engine::Transform& place = made_[warp]->transform();  // it looks away, as the camera does
+                const Vector3 way = place.Rotation().Inverse() * (place.Position() - start->transform().Position());
                 arrow->Get<engine::SpriteRenderer>()->sprite = PictureNamed(ArrowAlong(way));
             }
         }
@@ -124,11 +125,10 @@ private:
     }
 
     static std::string_view ArrowAlong(const Vector3& way) {
-        const Vector3 seen = engine::Quaternion::Euler({0.0f, kFieldView.y, 0.0f}).Inverse() * way;
-        if (std::abs(seen.x) > std::abs(seen.z)) {
-            return seen.x > 0.0f ? "way_out_right" : "way_out_left";
+        if (std::abs(way.x) > std::abs(way.z)) {
+            return way.x > 0.0f ? "way_out_right" : "way_out_left";
         }
-        return seen.z > 0.0f ? "way_out" : "way_out_near";
+        return way.z > 0.0f ? "way_out" : "way_out_near";
     }
 
     void DressByName(SceneObject& made, const PlannedObject& object) const {

@@ -176,12 +176,14 @@ Frame InsideOf(Draft& draft, const Frame& warp) {
     return Looking(draft.OnFloor(warp.origin + best * 1.4f), best);
 }
 
+// Left or right of her as the camera sees them, or one would hide the other: ahead, when she looks that way.
 Frame Beside(Draft& draft, const Frame& girl, bool is_other_side) {
+    const bool looks_sideways = std::abs(Dot(girl.z, draft.plan().Base().x)) > 0.5f;
     const bool is_right =
         (RoomTowards(draft, girl.origin, girl.x) >= RoomTowards(draft, girl.origin, -girl.x)) != is_other_side;
     const Vector3 side = is_right ? girl.x : -girl.x;
-    const Vector3 way = RoomTowards(draft, girl.origin, side) >= 3 ? side : girl.z;
-    return Frame::Upright(draft.OnFloor(girl.origin + way * 0.8f), girl.turn);
+    const bool is_beside = RoomTowards(draft, girl.origin, side) >= 3 && (is_other_side || !looks_sideways);
+    return Frame::Upright(draft.OnFloor(girl.origin + (is_beside ? side : girl.z) * 0.8f), girl.turn);
 }
 
 }  // namespace
