@@ -5,9 +5,11 @@
 
 class scr_CharaAlianControl;
 
-namespace FldStg::Fnl::Home {
+namespace FldStg::Common::Implement {
+class FldStgSonarPoint2ndCommon;
+}
 
-class FSCW_GimickSonar;
+namespace FldStg::Fnl::Home {
 
 // The grandfather's house by the lake. The alien gives the yellow bell, and the raft leads to the light blue one and on
 // to the river. Later two emblems and all five bells open the panel with the photos that his album lacks.
@@ -25,7 +27,7 @@ private:
 
     Grandfather m_grandfather;
     engine::Ref<scr_CharaAlianControl> _ChrAliCtrl;
-    engine::Ref<FSCW_GimickSonar> m_sonar;
+    engine::Ref<Common::Implement::FldStgSonarPoint2ndCommon> m_sonar;
 };
 
 }  // namespace FldStg::Fnl::Home
