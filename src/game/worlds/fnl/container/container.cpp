@@ -173,9 +173,10 @@ void FldStgFloating_Container::_LocalLoadedAfterSetting() {
     m_grandfather.SetUp(*this, scn_03_31_fnl_ctn_prf_10_10_chr_gf3, Grandfather::Icon::Yes);
 }
 
+// He is there for the key, and stays while the yellow container still has to be moved: the key can be had without.
 void FldStgFloating_Container::_LocalStartUpSetting() {
     m_grandfather.Show(Progress()._AlbumB.stageState >= FldStgProgressCtrl_AlbumB::eState::Visit &&
-                       !Record().isGetKeyB);
+                       !(Record().isGetKeyB && Record().isEvent19));
 }
 
 }  // namespace FldStg::Fnl::Container

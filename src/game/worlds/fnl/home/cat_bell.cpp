@@ -1,5 +1,7 @@
 #include "game/worlds/fnl/home/cat_bell.h"
 
+#include "game/items/bar/item_selector.h"
+#include "game/items/item_inventory_manager.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Fnl::Home {
@@ -51,6 +53,13 @@ void ZoomCatBell::ContentInit() {
     }
 }
 
+// In games that were saved when the bells still stayed in the ring, they are handed back here.
+void ZoomCatBell::ContentLocalStart() {
+    if (Record().isClearCatBell) {
+        HandBackBells();
+    }
+}
+
 void ZoomCatBell::ShowWhatIsSet() const {
     The(Part::EmblemA).Show(Record().IsEmbrem(Emblem::A));
     The(Part::EmblemB).Show(Record().IsEmbrem(Emblem::B));
@@ -65,6 +74,7 @@ void ZoomCatBell::ContentRunning() {
         Play(TurnRing());
     } else if (_status == Status::Solved) {
         OpenCover();
+        HandBackBells();
         Sound(snd0305setrnopn);
     }
 }
@@ -80,6 +90,21 @@ void ZoomCatBell::OpenCover() {
     The(Part::Cover).SetAngle(20.0f);
     The(Part::Photo).Show(!Record().isGetPhoto);
     _status = Status::CoverOpend;
+}
+
+// The containers and the presents on the islands may still need them. They are in the bar at once, without a display for
+// each of the five.
+void ZoomCatBell::HandBackBells() {
+    namespace Inventory = Item::ItemInventoryManager;
+    if (!BellIn(0)) {
+        return;  // she has them
+    }
+    Record().catBellFlags = {};
+    ShowWhatIsSet();
+    Inventory::ItemAdd({std::begin(kBells), std::end(kBells)});
+    Item::ItemSelector& bar = Item::ItemSelector::GetInstance();
+    bar.Close();
+    bar.Open(Inventory::GetInventoryList());
 }
 
 // --- Emblems and bells

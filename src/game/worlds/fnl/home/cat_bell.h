@@ -6,7 +6,7 @@
 namespace FldStg::Fnl::Home {
 
 // The panel with the album's photos behind it. Two emblems turn its ring, and the ring's five slots then take the five
-// bells, for good. Each slot has a rim in its bell's colour.
+// bells until it opens. Each slot has a rim in its bell's colour.
 class ZoomCatBell final : public Zoom::AreaCloseUp<&FldStgMapProgressControlFnl::_Home>,
                           public Zoom::IZoomContentInput,
                           public Zoom::IZoomContentInputOK {
@@ -17,6 +17,7 @@ private:
     enum class Status { BeforeEmblemSet, Rotated, Solved, CoverOpend };
 
     void ContentInit() override;
+    void ContentLocalStart() override;
     void ContentRunning() override;
     bool IsActiveOK() override { return _status == Status::Rotated; }
     bool IsEnableOK() override { return IsActiveOK(); }
@@ -31,6 +32,7 @@ private:
     void ShowWhatIsSet() const;
     engine::Task<> TurnRing();
     void OpenCover();
+    void HandBackBells();
 
     Status _status = Status::BeforeEmblemSet;
 };

@@ -186,10 +186,10 @@ void FldStgFloating_Home::_LocalSettingBeforeResourceLoad() {
     AddMagicCircle(scn_03_31_fnl_hom_prf_03_05_act_mag_C_0, scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_mag_C_L);
     AddMagicCircle(scn_03_31_fnl_hom_prf_03_05_act_mag_C_1, scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_mag_C_R);
 
-    AddWork<FSCW_CommonPlayTimeline>({.objId = scn_03_31_fnl_hom_prf_03_31_obj_ali_hom,
-                                      .tlId = scn_03_31_fnl_hom_tl_03_31_que_hom_10_01_yel_ali,
-                                      .done = Record().isEvent10});
-    AddWork<Opening<FSCW_CommonGetItem, kAliensWall>>(
+    AddWork<Opening<FSCW_CommonPlayTimeline, kAliensWall>>({.objId = scn_03_31_fnl_hom_prf_03_31_obj_ali_hom,
+                                                            .tlId = scn_03_31_fnl_hom_tl_03_31_que_hom_10_01_yel_ali,
+                                                            .done = Record().isEvent10});
+    AddWork<FSCW_CommonGetItem>(
         {.objId = kYellowBell, .itemId = eItemID::Yel_BELL, .done = Record().isGetYelBell});
     AddWork<FSCW_GimickBridgeCtrl>();
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_31_fnl_hom_prf_03_31_obj_emb_A,
@@ -209,14 +209,12 @@ void FldStgFloating_Home::_LocalLoadedAfterSetting() {
     _ChrAliCtrl = scr_CharaAlianControl::HierTemplateInitSetting(scn_03_31_fnl_hom_prf_10_10_chr_ali);
     RegistHumanControlTemplate(_ChrAliCtrl.get(), false);
     m_grandfather.SetUp(*this, scn_03_31_fnl_hom_prf_10_10_chr_gf3, Grandfather::Icon::No);
-    FldStgCtrlWork::SetShown(kAliensWall, !Record().isEvent10);  // while she plays, the bell opens it
 }
 
 void FldStgFloating_Home::_LocalStartUpSetting() {
     const FldStgProgressCtrl_Home& home = Record();
     _ChrAliCtrl->ReqOrderIdleMotion(scr_CharaAlianControl::eAcpAlianID::IdleFnl, true);
-    m_grandfather.Show(Progress()._AlbumC.stageState >= FldStgProgressCtrl_AlbumC::eState::Visit && home.isEvent13 &&
-                       !home.isEvent15B);
+    m_grandfather.Show(home.isEvent13 && !home.isEvent15B);
 
     // The raft is there only between its building and its ride.
     FldStgCtrlWork::SetShown(kRaftsWall, !home.isEvent11 || home.isEvent12);
