@@ -59,10 +59,8 @@ void MapScene::CreateBackgrounds(HierarchyObjectGroup& hierGrp) {
     _sprRenBGDay = hierGrp.CreateSceneObject(Template::prf02bgdaytime, root.Obj())->Get<engine::SpriteRenderer>();
     _sprRenBGNight = hierGrp.CreateSceneObject(Template::prf02bgnight, root.Obj())->Get<engine::SpriteRenderer>();
     // In the past the town was smaller.
-    if (state.Code() == BefStgYng) {
-        _sprRenBGDay->sprite = GetLoadedResource(Sprite::spr02bgdaytime07);
-    }
     if (state.IsIn({BefStgYng})) {
+        _sprRenBGDay->sprite = GetLoadedResource(Sprite::spr02bgdaytime07);
         _sprRenBGNight->sprite = GetLoadedResource(Sprite::spr02bgnight07);
     }
     if (state.IsIn({BefStgAdu})) {

@@ -183,6 +183,12 @@ void Prop::ShowEndOfClip(AnimID clip) {
     SetClip(clip, PlayMode::TermEnd, true);
 }
 
+void Prop::LetGoOfClip() {
+    if (auto* player = object_->Get<Player>()) {
+        player->_ChangeSetAnimClipPack(nullptr, 0.0f, nullptr, 0.0f, {});
+    }
+}
+
 void Prop::SetClip(AnimID clip, PlayMode mode, bool at_its_end) {
     object_->GetOrAdd<engine::Animator>()->SetController(nullptr);
     is_clip_over_ = at_its_end;

@@ -77,6 +77,7 @@ public:
     bool IsClipOver() const { return is_clip_over_; }
     void LoopClip(AnimID clip);
     void ShowEndOfClip(AnimID clip);
+    void LetGoOfClip();  // it stays as it is now, and a timeline may move it for good
 
     // For the close-up, and for those who need a touch whoever is noticed. None for a part that isn't touched.
     InputTouchObject* touch() const { return touch_.get(); }

@@ -40,6 +40,7 @@ Task<> ZoomFence::FallShort() {
     Status() = FenceStatus::FailAnimating;
     Sound(snd0330sefenstkmiss);
     co_await The(Part::Stick).Animate(ani0330quefenstk1miss);
+    The(Part::Stick).LetGoOfClip();  // or it would pull the stick back from where the coin's timeline leaves it
     Status() = FenceStatus::Wait;
 }
 

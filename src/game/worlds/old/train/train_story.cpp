@@ -123,6 +123,7 @@ Task<> FSCW_GimickEvent10::RideOn() {
     m_passengers->ShowAsIn(State::Event10_3);
     co_await PlayOnArrival(WhereSheStands(kRideOn));
     Story() = State::Event10_3;
+    UpdateMap(map(), MapPattern::D);
     _ReqFieldCtrlEventFinsh();
 }
 

@@ -157,10 +157,12 @@ void FldStgFloating_Venice::_LocalSettingBeforeResourceLoad() {
 }
 
 void FldStgFloating_Venice::_LocalLoadedAfterSetting() {
-    m_isReplay = Saved()._Venice._BridgeKind != BridgeKind::Red && Saved()._Itsuku._BridgeKind != BridgeKind::Yel;
+    const bool starts_here = map().m_ChgReqApPointId() == Point::NONE;
+    m_isReplay = starts_here && Saved()._Venice._BridgeKind != BridgeKind::Red &&
+                 Saved()._Itsuku._BridgeKind != BridgeKind::Yel;
 }
 
-// With these bridges a play doesn't begin on the outer quays, but by the second way to Itsuku.
+// With these bridges a play that is resumed here doesn't begin on the outer quays, but by the second way to Itsuku.
 void FldStgFloating_Venice::_LocalStartUpSetting() {
     if (std::exchange(m_isReplay, false) && (m_StartInApPointId() == Point::B || m_StartInApPointId() == Point::D)) {
         PutGirlAt(*this, scn_03_28_yng_ven_prf_03_28_ApStart_Girl_B);
