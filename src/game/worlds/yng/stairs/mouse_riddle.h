@@ -23,6 +23,8 @@ private:
 
     void ChooseArrows();
     void ReachGroundFloor();
+    void ShowArrows() const;
+    Task<> TurnArrows();
     void ReachNextFloor();
     void ReachTop();
     Task<> LiftCloud();
