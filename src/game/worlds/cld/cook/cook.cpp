@@ -59,6 +59,7 @@ void MirrorCake() {
     const TableAState state = Progress()._Cook.m_tableAstate;
     FldStgCtrlWork::SetShown(scn_03_27_cld_cok_prf_03_27_act_cok_lid, state < TableAState::UseDriver);
     FldStgCtrlWork::SetShown(scn_03_27_cld_cok_prf_03_27_act_cok_cake, state < TableAState::GetCake);
+    ShowPart(scn_03_27_cld_cok_prf_03_27_act_cok_table_A, "piece", state == TableAState::GetCake);
 }
 
 void MirrorGlass() {
