@@ -10,10 +10,12 @@ namespace engine {
 
 namespace {
 
-// The one light stands still, above the viewer's left shoulder.
-float LightOn(const Vector3& normal) {
+// The one light stands still, above the viewer's left shoulder. Where it doesn't reach, more red and blue are left than
+// green: skin in the shade stays skin, and nothing turns grey.
+Color LightOn(const Vector3& normal) {
     static const Vector3 toward_light = Vector3{0.15f, 0.78f, -0.62f}.Normalised();
-    return 0.8f + 0.25f * Dot(normal, toward_light);
+    const float light = Dot(normal, toward_light);
+    return {0.84f + 0.2f * light, 0.79f + 0.26f * light, 0.85f + 0.18f * light, 1.0f};
 }
 
 // Of a mesh that is made from one end to the other, so much is missing at the far end: a cable that fills.
@@ -45,8 +47,7 @@ void MeshRenderer::Draw(DrawList& list) const {
     std::vector<Vertex> vertices(mesh->points.size());
     for (std::size_t i = 0; i < vertices.size(); ++i) {
         Color color = i < mesh->colors.size() ? mesh->colors[i] : Color::kWhite;
-        const float light = is_lit ? LightOn(turn * mesh->normals[i]) : 1.0f;
-        color = color * tint * Color{light, light, light, 1.0f};
+        color = color * tint * (is_lit ? LightOn(turn * mesh->normals[i]) : Color::kWhite);
         vertices[i].position = world.TransformPoint(mesh->points[i]);
         vertices[i].uv = i < mesh->uvs.size() ? mesh->uvs[i] : Vector2{};
         vertices[i].color = PackColor(color);

@@ -62,10 +62,33 @@ void DrawFeatures(GraphicsDevice& device) {
     }
 }
 
+void DrawCanvases(GraphicsDevice& device, ui::Canvases which) {
+    DrawList list;
+    Painter painter(list);
+    try {
+        ui::DrawCanvases(painter, which);
+    } catch (const std::exception& error) {
+        ReportError(std::string("The canvases can't be drawn: ") + error.what());
+    }
+    if (list.IsEmpty()) {
+        return;
+    }
+    Matrix from_pixels;  // to -1..1
+    from_pixels.m[0][0] = 2.0f / static_cast<float>(ScreenWidth());
+    from_pixels.m[1][1] = 2.0f / static_cast<float>(ScreenHeight());
+    from_pixels.m[0][3] = -1.0f;
+    from_pixels.m[1][3] = -1.0f;
+    device.ClearDepth();
+    device.Draw(list, from_pixels);
+}
+
 void DrawCamera(GraphicsDevice& device, const Camera& camera, const Renderers& renderers) {
     device.Begin(camera.target.get(), ScreenWidth(), ScreenHeight());
     device.Clear(camera.background);
     DrawView(device, camera, renderers);
+    if (camera.target == nullptr) {
+        DrawCanvases(device, ui::Canvases::InTheScene);
+    }
     bool has_overlay = false;
     for (const Ref<Camera>& overlay : camera.overlays) {
         if (overlay && overlay->IsActiveAndEnabled()) {
@@ -77,23 +100,6 @@ void DrawCamera(GraphicsDevice& device, const Camera& camera, const Renderers& r
     if (!has_overlay) {
         DrawFeatures(device);
     }
-}
-
-void DrawCanvases(GraphicsDevice& device) {
-    DrawList list;
-    Painter painter(list);
-    try {
-        ui::DrawCanvases(painter);
-    } catch (const std::exception& error) {
-        ReportError(std::string("The canvases can't be drawn: ") + error.what());
-    }
-    Matrix from_pixels;  // to -1..1
-    from_pixels.m[0][0] = 2.0f / static_cast<float>(ScreenWidth());
-    from_pixels.m[1][1] = 2.0f / static_cast<float>(ScreenHeight());
-    from_pixels.m[0][3] = -1.0f;
-    from_pixels.m[1][3] = -1.0f;
-    device.ClearDepth();
-    device.Draw(list, from_pixels);
 }
 
 void DrawAll(GraphicsDevice& device) {
@@ -111,7 +117,7 @@ void DrawAll(GraphicsDevice& device) {
             DrawCamera(device, *camera, renderers);
         }
     }
-    DrawCanvases(device);
+    DrawCanvases(device, ui::Canvases::OverAll);
     device.FreeUnused();
 }
 

@@ -4,9 +4,10 @@
 
 namespace engine::ui {
 
-// Draws the elements below its object over the screen, above all cameras. Canvases with a higher sorting order lie
-// in front; below one canvas, what comes later in the hierarchy lies in front. A canvas inside another is placed like
-// any element, and its order counts from the outer one's.
+// Draws the elements below its object over the screen, above all cameras; with a negative sorting order, above the
+// scene and below what overlay cameras add. Canvases with a higher order lie in front; below one canvas, what comes
+// later in the hierarchy lies in front. A canvas inside another is placed like any element, and its order counts from
+// the outer one's.
 class Canvas final : public Component {
 public:
     int SortingOrder() const { return sorting_order_; }
@@ -14,6 +15,7 @@ public:
 
     float PixelsPerUnit() const;
     Canvas* Outer() const;  // the canvas that it lies in
+    bool IsInTheScene() const { return Outer() != nullptr ? Outer()->IsInTheScene() : sorting_order_ < 0; }
 
     void OnCreated() override { RectOf(object()); }
     void OnEnabled() override;

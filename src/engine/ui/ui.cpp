@@ -53,8 +53,11 @@ void DrawTree(const SceneObject& object, Painter& painter, Color tint, Rect clip
 
 }  // namespace
 
-void DrawCanvases(Painter& painter) {
+void DrawCanvases(Painter& painter, Canvases which) {
     for (const Canvas* canvas : ShownCanvases()) {
+        if (canvas->IsInTheScene() != (which == Canvases::InTheScene)) {
+            continue;
+        }
         RectOf(canvas->object()).UpdateTree();
         Color tint;
         for (const SceneObject* above = canvas->object().Parent(); above != nullptr; above = above->Parent()) {

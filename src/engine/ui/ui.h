@@ -6,7 +6,9 @@ class Painter;
 
 namespace engine::ui {
 
-void DispatchPointerEvents();         // tells interface elements what the pointer does
-void DrawCanvases(Painter& painter);  // over the picture of the cameras
+void DispatchPointerEvents();  // tells interface elements what the pointer does
+
+enum class Canvases { InTheScene, OverAll };  // see Canvas
+void DrawCanvases(Painter& painter, Canvases which);
 
 }  // namespace engine::ui

@@ -86,7 +86,10 @@ TimelineGround GroundOf(Timeline timeline, Scene scene) {
         std::ranges::equal_range(kvatRsrc::RsrcTimelineData::kStartRows, timeline, {}, &StartRow::timeline);
     const auto* sounds = kvatRsrc::RsrcHieTimelineSE::GetSEList(scene);
     const auto in_world = [scene](const Numbers& place) { return InWorld(PlanOf(scene), place); };
-    return {in_world, {rows.begin(), rows.end()}, sounds != nullptr ? *sounds : kvatRsrc::RsrcHieTimelineSE::SEList()};
+    return {.in_world = in_world,
+            .rows = {rows.begin(), rows.end()},
+            .sounds = sounds != nullptr ? *sounds : kvatRsrc::RsrcHieTimelineSE::SEList(),
+            .view_angle = PlanOf(scene).view_angle};
 }
 
 }  // namespace

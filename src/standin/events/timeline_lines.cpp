@@ -226,14 +226,20 @@ private:
         if (!camera_.IsSomebody()) {
             throw std::runtime_error("this timeline has no camera: the view stays with the girl");
         }
-        LookCue look = {.places = {}, .zoom = std::max(line.Number("zoom", 1.0f), 0.1f)};
+        const bool stands_still = ground_.view_angle > 0.0f;
+        const float usual_angle = stands_still ? ground_.view_angle : kFieldOfView;
+        LookCue look = {.places = {}, .angle = usual_angle / std::max(line.Number("zoom", 1.0f), 0.1f)};
         for (const std::string_view text : line.Has("at") ? line.List("at") : line.words()) {
             look.places.push_back(places_.At(text));
         }
         if (look.places.empty()) {
             line.Needed("at");
         }
-        const bool is_there = !has_looked_ && line.start() == 0.0f && !line.Has("time") && StartLookingAt(look.places);
+        if (stands_still) {
+            look.places.clear();
+        }
+        const bool is_there = !stands_still && !has_looked_ && line.start() == 0.0f && !line.Has("time") &&
+                              StartLookingAt(look.places);
         has_looked_ = true;
         for (Cue& earlier : cues_) {
             earlier.goes_on_until = std::min(earlier.goes_on_until, line.start());
@@ -244,10 +250,13 @@ private:
     }
 
     void LookAtWhatHappensFirst() {
+        if (ground_.view_angle > 0.0f) {
+            return;
+        }
         if (first_seen_.object) {
             StartLookingAt({{first_seen_}});
         } else if (first_seen_.lead) {
-            cues_.push_back({camera_, 0.0f, kTimeToLook, LookCue{{{first_seen_}}}, HUGE_VALF});
+            cues_.push_back({camera_, 0.0f, kTimeToLook, LookCue{{{first_seen_}}, kFieldOfView}, HUGE_VALF});
         }
     }
 

@@ -26,6 +26,7 @@ struct TimelineGround {
     std::function<engine::Vector3(const Numbers& place)> in_world = nullptr;  // of its floor plan
     std::span<const kvatRsrc::RsrcTimelineData::StartRow> rows = {};
     std::span<const kvatRsrc::RsrcWav::eID> sounds = {};  // are loaded with it
+    float view_angle = 0.0f;                              // of a camera that stands still
 };
 
 struct StartPoses {

@@ -33,6 +33,7 @@ struct Posture {
     float roll = 0.0f;    // the whole figure, to its left
     float tail = 0.0f;    // to the left
     float spread = 0.0f;  // the arms, away from the body
+    float twist = 0.0f;   // the whole figure, to its right
 };
 struct PostureKey {
     float share;  // of the clip's length
@@ -54,9 +55,11 @@ void AddPostures(AnimationClip& clip, std::span<const PostureKey> keys, bool is_
     }
     add(bone, Animated::PositionY, &Posture::height);
     add(bone, Animated::AngleX, &Posture::lean);
+    add(bone, Animated::AngleY, &Posture::twist);
     add(bone, Animated::AngleZ, &Posture::roll);
     add(bone + "/head", Animated::AngleX, &Posture::head);
     add(bone + "/head", Animated::AngleY, &Posture::look);
+    clip.curves.push_back({bone + "/head", Animated::AngleZ, {{0.0f, 0.0f}}});  // takes back what the gaze has turned
     add(bone + "/leg_L", Animated::AngleX, &Posture::leg_left);
     add(bone + "/leg_R", Animated::AngleX, &Posture::leg_right);
     if (is_cat) {
@@ -141,10 +144,11 @@ const std::array kPeopleDo = {
     Gesture{"sng",         {    0,     0,   -35,   -35,   -10,     0,      0,     0,    -5,     0,    30},
                     Posture{    0,     0,   -35,   -35,   -14,     0,      0,     0,     5,     0,    30}},
     Gesture{"hsn",         {  -14,     6,    30,  -165,   -10,     0,      0,     0,     5,     0,    22}},
-    Gesture{"pickiya",     {    0,     0,   -70,   -70,     8,     0,      0,   -32,     0,     0,     0},
-                    Posture{    0,     0,   -70,   -70,     8,     0,      0,    32,     0,     0,     0}},
-    Gesture{"iya",         {    0,     0,    10,    10,     8,     0,      0,   -32,     0,     0,    12},
-                    Posture{    0,     0,    10,    10,     8,     0,      0,    32,     0,     0,    12}},
+    // "No": all of her turns, with her arms out, so that it is understood from behind too.
+    Gesture{"pickiya",     {    0,     0,   -70,   -70,     4,     0,      0,   -30,     4,     0,     0,   -26},
+                    Posture{    0,     0,   -70,   -70,     4,     0,      0,    30,    -4,     0,     0,    26}},
+    Gesture{"iya",         {    0,     0,     0,     0,     4,     0,      0,   -30,     4,     0,    78,   -28},
+                    Posture{    0,     0,     0,     0,     4,     0,      0,    30,    -4,     0,    78,    28}},
     Gesture{"rch",         {    0,     0,     0,   -95,     4,    10,      0,     0,     0,     0,     0}},
     Gesture{"high",        {    0,     0,  -130,  -130,   -10,     0,      0,     0,     0,     0,     0}},
     Gesture{"pick",        {    0,     0,   -70,   -70,     0,     0,      0,     0,     0,     0,     0}},
@@ -223,7 +227,8 @@ const std::array kCatsAlsoDo = {
 Posture operator+(Posture sum, const Posture& more) {
     for (const auto part :
          {&Posture::leg_left, &Posture::leg_right, &Posture::arm_left, &Posture::arm_right, &Posture::head,
-          &Posture::lean, &Posture::height, &Posture::look, &Posture::roll, &Posture::tail, &Posture::spread}) {
+          &Posture::lean, &Posture::height, &Posture::look, &Posture::roll, &Posture::tail, &Posture::spread,
+          &Posture::twist}) {
         sum.*part += more.*part;
     }
     return sum;

@@ -8,6 +8,7 @@
 #include "standin/art/shades.h"
 #include "standin/figures/ball.h"
 #include "standin/figures/costumes.h"
+#include "standin/figures/gaze.h"
 #include "standin/layout/components.h"
 #include "standin/names.h"
 #include "standin/shapes.h"
@@ -150,7 +151,7 @@ void DrawHair(Mesh& mesh, const Looks& looks) {
     }
     AddBall(mesh, {0.0f, 0.16f, -0.1f}, {0.25f, 0.2f, 0.16f}, looks.hair);
     for (const float side : {-1.0f, 1.0f}) {
-        AddBall(mesh, {side * 0.215f, 0.17f, 0.02f}, {0.05f, 0.16f, 0.1f}, looks.hair);
+        AddBall(mesh, {side * 0.215f, 0.17f, -0.015f}, {0.05f, 0.16f, 0.095f}, looks.hair);
     }
     if (looks.costume != nullptr) {
         DrawHat(mesh, *looks.costume);
@@ -210,6 +211,7 @@ void ShowPerson(SceneObject& root, std::string_view name) {
         DrawHair(mesh, looks);
     });
     head->transform().SetLocalScale(Vector3::kOne * looks.head_size);
+    head->Add<Gaze>();
     AddPart(head, figure, "eyes", {0.0f, 0.235f, 0.192f}, [](Mesh& mesh) { DrawEyes(mesh, 0.088f, 1.0f); });
     for (const float side : {-1.0f, 1.0f}) {
         AddPart(bone, figure, side < 0.0f ? "arm_L" : "arm_R", {side * 0.14f, 1.0f, 0.0f},

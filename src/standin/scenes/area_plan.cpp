@@ -46,7 +46,7 @@ Vector3 FreePlace(Scene scene) {
 
 // The area's own line: where it lies in the world, and its colours.
 void ReadHeading(const PlanLine& line, AreaPlan& plan) {
-    line.RefuseOthersThan(" from origin seen_from middle stands sky ground sign ");
+    line.RefuseOthersThan(" from origin seen_from view_angle middle stands sky ground sign ");
     Vector3& root = plan.objects.front().position;
     if (line.Has("origin") || line.Has("seen_from")) {
         root = line.Has("origin") ? line.Values("origin").AsWritten() : SeenFrom(line.Values("seen_from").AsWritten());
@@ -54,6 +54,7 @@ void ReadHeading(const PlanLine& line, AreaPlan& plan) {
     if (line.Has("middle")) {
         plan.middle = line.Values("middle").AsWritten() - root;
     }
+    plan.view_angle = line.Number("view_angle", 0.0f);
     for (const std::string_view place : line.List("stands")) {
         plan.stands.push_back(NumbersOf(place).AsWritten());
     }

@@ -30,6 +30,7 @@ struct AreaPlan {
 
     std::vector<engine::Vector3> stands;  // where code puts somebody, in the world
     std::string sign;                     // its label on the map
+    float view_angle = 0.0f;              // of a camera that code holds still here; 0: it follows the girl
 
     std::vector<Furnishing> furnishings;  // one for each object
     std::vector<Floor> floors;

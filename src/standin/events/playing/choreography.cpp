@@ -34,6 +34,11 @@ Vector3 TowardsTheEye(const Vector3& place) {
     return (camera->object().transform().Position() - place).Normalised();
 }
 
+Quaternion RotationOfTheEye() {
+    const engine::Camera* camera = engine::Camera::Main();
+    return camera != nullptr ? camera->object().transform().Rotation() : Quaternion::Euler(kFieldView);
+}
+
 // --- The numbers of an object
 
 float& PartOf(Vector3& all, Animated property, Animated first) {
@@ -177,10 +182,13 @@ public:
             cue.found_rotation = transform.Rotation();
             cue.found_angle = camera.field_of_view;
         }
-        if (const std::optional<Vector3> middle = MiddleOf(cue.places)) {
+        const std::optional<Vector3> middle = MiddleOf(cue.places);
+        if (middle) {
             transform.SetPosition(Lerp(cue.found_position, CameraPlaceFor(*middle), Eased(share_)));
             transform.SetRotation(Slerp(cue.found_rotation, Quaternion::Euler(kFieldView), Eased(share_)));
-            camera.field_of_view = engine::Lerp(cue.found_angle, kFieldOfView / cue.zoom, Eased(share_));
+        }
+        if (middle || cue.places.empty()) {
+            camera.field_of_view = engine::Lerp(cue.found_angle, cue.angle, Eased(share_));
         }
     }
 
@@ -189,7 +197,7 @@ public:
         object_.SetActive(place && share_ < 1.0f);
         if (object_.IsActiveSelf()) {
             object_.transform().SetPosition(*place + TowardsTheEye(*place) * kBubbleInFront);
-            object_.transform().SetRotation(Quaternion::Euler(kFieldView));
+            object_.transform().SetRotation(RotationOfTheEye());
             object_.transform().SetLocalScale(Vector3::kOne * engine::Lerp(0.3f, 1.0f, share_ / kBubblePopsIn));
         }
     }

@@ -52,8 +52,8 @@ struct FaceCue {
 
 // The camera looks at the middle between some places.
 struct LookCue {
-    std::vector<Place> places;
-    float zoom = 1.0f;
+    std::vector<Place> places;  // none: it stands still, and only zooms
+    float angle = 0.0f;         // of its view, when it has arrived
     engine::Vector3 found_position = {};
     engine::Quaternion found_rotation = {};
     float found_angle = 0.0f;

@@ -26,6 +26,7 @@ struct Furnishing {
     std::vector<Solid> solids;
     std::vector<Poster> posters;
     std::vector<Frame> shadows;
+    std::vector<Frame> dusky_floors;  // along a wall, from its foot to where the floor is as bright as elsewhere
     std::string figure;               // a person or cat that it looks like
     std::optional<std::string> bars;  // a barrier, with the name of what lies behind it if that is told
     std::vector<Layout> component_lines;

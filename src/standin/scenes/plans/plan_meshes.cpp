@@ -14,14 +14,57 @@ using engine::Vector3;
 
 namespace {
 
-void AddShadow(Mesh& mesh, const Frame& thing) {
-    const Vector2 size = FromAbove(thing.Size()) + Vector2{0.16f, 0.3f};
-    const Frame ground = Frame::Upright(thing.origin + Vector3::kUp * 0.03f, thing.turn);
-    std::vector<Vector3> corners;
-    for (const Vector2 point : RoundedRectangle({}, size, std::min({size.x, size.y, 1.9f}) * 0.42f, 3)) {
-        corners.push_back(ground.At({point.x, 0.0f, point.y}));
+constexpr float kAboveTheFloor = 0.03f;
+
+Color ShadowOf(float strength) {
+    return {0.15f, 0.12f, 0.25f, strength};
+}
+
+// Full along the first two corners, gone at the others.
+void AddFading(Mesh& mesh, const std::array<Vector3, 4>& corners, float strength) {
+    AddFace(mesh, corners, Vector3::kUp, ShadowOf(strength));
+    for (const std::size_t from_end : {1, 2}) {
+        mesh.colors[mesh.colors.size() - from_end].a = 0.0f;
     }
-    AddFace(mesh, corners, Vector3::kUp, {0.15f, 0.12f, 0.25f, 0.15f});
+}
+
+// As soft as those of people: full below the thing, and gone a step beside it.
+void AddShadow(Mesh& mesh, const Frame& thing) {
+    constexpr float kStrength = 0.25f;
+    constexpr float kFades = 0.34f;
+    const Vector2 size = FromAbove(thing.Size());
+    const Frame ground = Frame::Upright(thing.origin + Vector3::kUp * kAboveTheFloor, thing.turn);
+    const Polygon rim = RoundedRectangle({}, size, std::min({size.x, size.y, 1.9f}) * 0.42f, 3);
+    std::vector<Vector3> inner;
+    std::vector<Vector3> outer;
+    for (std::size_t i = 0; i < rim.size(); ++i) {
+        const Vector2 along = rim[(i + 1) % rim.size()] - rim[(i + rim.size() - 1) % rim.size()];
+        const Vector2 out = Vector2{along.y, -along.x}.Normalised() * kFades;
+        inner.push_back(ground.At({rim[i].x, 0.0f, rim[i].y}));
+        outer.push_back(ground.At({rim[i].x + out.x, 0.0f, rim[i].y + out.y}));
+    }
+    AddFace(mesh, inner, Vector3::kUp, ShadowOf(kStrength));
+    for (std::size_t i = 0; i < rim.size(); ++i) {
+        const std::size_t next = (i + 1) % rim.size();
+        AddFading(mesh, {inner[i], inner[next], outer[next], outer[i]}, kStrength);
+    }
+}
+
+void AddDuskyFloor(Mesh& mesh, const Frame& strip) {
+    const auto at = [&](float along, float out) { return strip.At({along, 0.0f, out}) + Vector3::kUp * kAboveTheFloor; };
+    AddFading(mesh, {at(-0.5f, 0.0f), at(0.5f, 0.0f), at(0.5f, 1.0f), at(-0.5f, 1.0f)}, 0.28f);
+}
+
+// Up to a head's height it stands in the light.
+void AddDuskyWall(Mesh& mesh, const Solid& wall) {
+    constexpr float kInTheLight = 0.5f;
+    Solid lower = wall;
+    lower.dusk = 0.0f;
+    lower.frame.y = wall.frame.y * kInTheLight;
+    AddSolid(mesh, lower);
+    Solid upper = wall;
+    upper.frame = wall.frame.Moved({0.0f, kInTheLight, 0.0f}).Stretched({1.0f, 1.0f - kInTheLight, 1.0f});
+    AddSolid(mesh, upper);
 }
 
 float BottomOf(const AreaPlan& plan) {
@@ -40,10 +83,14 @@ Looks LooksOf(const Furnishing& furnishing, const Frame& pose) {
     for (const Frame& shadow : furnishing.shadows) {
         AddShadow(*looks.sheer, pose.Inside(shadow));
     }
+    for (const Frame& strip : furnishing.dusky_floors) {
+        AddDuskyFloor(*looks.sheer, pose.Inside(strip));
+    }
     for (Solid solid : furnishing.solids) {
         solid.frame = pose.Inside(solid.frame);
         const bool is_sheer = solid.color.a < 1.0f;
-        AddSolid(is_sheer ? *looks.sheer : *looks.solid, solid);
+        solid.dusk > 0.0f && !is_sheer ? AddDuskyWall(*looks.solid, solid)
+                                       : AddSolid(is_sheer ? *looks.sheer : *looks.solid, solid);
         const Vector3 size = solid.frame.Size();
         if (furnishing.is_outlined && !is_sheer && std::max({size.x, size.y, size.z}) > 0.15f) {
             AddOutline(*looks.solid, solid);

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/lists.h"
+#include "standin/art/shades.h"
 
 namespace standin {
 
@@ -160,6 +161,14 @@ private:
     int sides_;
 };
 
+void Darken(Mesh& mesh, std::size_t first, const Solid& solid) {
+    const Vector3 up = solid.frame.y * (1.0f / solid.frame.y.LengthSquared());
+    for (std::size_t i = first; i < mesh.points.size(); ++i) {
+        const float height = engine::Clamp01(Dot(mesh.points[i] - solid.frame.origin, up));
+        mesh.colors[i] = mesh.colors[i] * Shade(solid.dusk * height);
+    }
+}
+
 bool IsPanel(const Solid& solid) {
     const Vector3 size = solid.frame.Size();
     const bool has_flat_face =
@@ -203,6 +212,12 @@ void AddFace(Mesh& mesh, std::span<const Vector3> corners, const Vector3& outwar
 }
 
 void AddSolid(Mesh& mesh, const Solid& solid) {
+    if (solid.dusk > 0.0f) {
+        const std::size_t first = mesh.points.size();
+        AddSolid(mesh, {solid.shape, solid.frame, solid.color, solid.top});
+        Darken(mesh, first, solid);
+        return;
+    }
     const Frame& f = solid.frame;
     const Frame frame = solid.shape == Shape::Disc  ? Frame{f.At({0.0f, 0.5f, 0.5f}), f.x, -f.z, f.y}
                         : solid.shape == Shape::Log ? Frame{f.At({-0.5f, 0.5f, 0.0f}), -f.y, f.x, f.z}

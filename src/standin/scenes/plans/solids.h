@@ -19,7 +19,8 @@ struct Solid {
     Shape shape;
     Frame frame;
     engine::Color color;
-    float top = 1.0f;  // how wide a box or cylinder is up there, and the hole of a ring
+    float top = 1.0f;   // how wide a box or cylinder is up there, and the hole of a ring
+    float dusk = 0.0f;  // how much darker it is up there
 };
 
 void AddSolid(engine::Mesh& mesh, const Solid& solid);

@@ -6,12 +6,14 @@
 #include <stdexcept>
 
 #include "engine/base/log.h"
+#include "standin/art/shades.h"
 #include "standin/names.h"
 #include "standin/scenes/plans/reading/action_points.h"
 #include "standin/scenes/plans/reading/placing.h"
 
 namespace standin {
 
+using engine::Color;
 using engine::Vector3;
 
 namespace {
@@ -26,6 +28,8 @@ constexpr std::string_view kFloorKeys =
 
 constexpr float kLeastBody = 0.6f;  // she would step onto a lower one
 constexpr int kDeepest = 12;        // things in things
+constexpr float kHighWall = 1.5f;
+constexpr float kDusk = 0.25f;  // of a high wall, at its upper edge
 
 // What the lines below a thing, and those of its layout in the kit, take over from it.
 struct Context {
@@ -38,6 +42,8 @@ struct Context {
     const PlanLine* thing = nullptr;         // the area's line, while its thing of the kit is read
     int thing_object = 0;                    // that line's object, if its parts are objects too
     bool is_outlined = false;
+    bool is_scenery = true;  // neither a listed object nor a part of one
+    bool is_wall = false;
     int depth = 0;
 
     bool IsInKit() const { return thing != nullptr; }
@@ -161,6 +167,7 @@ private:
         }
         const Entry entry = EntryOf(node, context);
         if (entry.listed) {
+            context.is_scenery = false;
             context.footing.parent = draft_.PoseOf(draft_.object(*entry.listed).parent);
         } else if (entry.line.Flag("hidden", false) && !IsObject(entry, context)) {
             return;  // nothing could show it
@@ -277,6 +284,7 @@ private:
         }
         if (!outer.IsInKit()) {
             context.body_name = BodyNameOf(entry, thing);
+            context.is_wall = entry.line.Flag("wall", false);
         }
         const int bearer = entry.listed && entry.word != "group" ? BearerOfLook(context.owner) : context.owner;
         draft_.furnishing(bearer).is_outlined = context.is_outlined;
@@ -395,8 +403,10 @@ private:
     void AddLook(const Entry& entry, const Context& context, int bearer, const Placement& placement) {
         const Frame filled = placement.frame.Stretched(placement.size);
         if (const std::optional<Shape> shape = ShapeNamed(entry.word)) {
-            draft_.furnishing(bearer).solids.push_back(
-                {*shape, filled, context.paint.main, entry.line.Number("top", 1.0f)});
+            const bool is_dusky = context.is_wall && filled.y.Length() > kHighWall;
+            const Color color = context.is_scenery ? Quieter(context.paint.main) : context.paint.main;
+            draft_.furnishing(bearer).solids.push_back({*shape, filled, color,
+                                                        entry.line.Number("top", 1.0f), is_dusky ? kDusk : 0.0f});
         } else if (entry.word == "picture") {
             AddPoster(entry, context, bearer, placement);
         } else if (entry.word == "figure") {
@@ -443,7 +453,29 @@ private:
         }
     }
 
+    // Along both sides of a wall, as far as there is a floor.
+    void AddDuskyFloors(int bearer, const Placement& placement) {
+        constexpr float kReach = 0.9f;
+        const Frame& place = placement.frame;
+        const Vector3 size = Scale(placement.size, place.Size());
+        const int pieces = std::clamp(engine::RoundToInt(size.x), 1, 100);
+        const float width = size.x / static_cast<float>(pieces);
+        for (const float side : {-1.0f, 1.0f}) {
+            for (int piece = 0; piece < pieces; ++piece) {
+                const float along = (static_cast<float>(piece) + 0.5f) * width - size.x * 0.5f;
+                const Frame foot = Frame::Upright(place.origin, place.turn).Moved({along, 0.0f, side * size.z * 0.5f});
+                const Floor* floor = FloorAt(draft_.plan().floors, foot.At({0.0f, 0.0f, side * kReach * 0.5f}));
+                if (floor != nullptr && std::abs(floor->frame.origin.y - place.origin.y) < 0.05f) {
+                    draft_.furnishing(bearer).dusky_floors.push_back(foot.Stretched({width, 1.0f, side * kReach}));
+                }
+            }
+        }
+    }
+
     void AddShadow(const Entry& entry, int bearer, const Placement& placement) {
+        if (entry.line.Flag("wall", false)) {
+            AddDuskyFloors(bearer, placement);
+        }
         if (entry.line.Flag("shadow", true)) {
             draft_.furnishing(bearer).shadows.push_back(placement.frame.Stretched(placement.size));
         }
