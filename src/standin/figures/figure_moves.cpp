@@ -147,8 +147,8 @@ const std::array kPeopleDo = {
     // "No": all of her turns, with her arms out, so that it is understood from behind too.
     Gesture{"pickiya",     {    0,     0,   -70,   -70,     4,     0,      0,   -30,     4,     0,     0,   -26},
                     Posture{    0,     0,   -70,   -70,     4,     0,      0,    30,    -4,     0,     0,    26}},
-    Gesture{"iya",         {    0,     0,     0,     0,     4,     0,      0,   -30,     4,     0,    78,   -28},
-                    Posture{    0,     0,     0,     0,     4,     0,      0,    30,    -4,     0,    78,    28}},
+    Gesture{"iya",         {    0,     0,     0,     0,     4,     0,      0,   -30,     4,     0,   100,   -28},
+                    Posture{    0,     0,     0,     0,     4,     0,      0,    30,    -4,     0,   100,    28}},
     Gesture{"rch",         {    0,     0,     0,   -95,     4,    10,      0,     0,     0,     0,     0}},
     Gesture{"high",        {    0,     0,  -130,  -130,   -10,     0,      0,     0,     0,     0,     0}},
     Gesture{"pick",        {    0,     0,   -70,   -70,     0,     0,      0,     0,     0,     0,     0}},
