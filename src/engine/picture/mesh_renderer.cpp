@@ -15,7 +15,7 @@ namespace {
 Color LightOn(const Vector3& normal) {
     static const Vector3 toward_light = Vector3{0.15f, 0.78f, -0.62f}.Normalised();
     const float light = Dot(normal, toward_light);
-    return {0.84f + 0.2f * light, 0.79f + 0.26f * light, 0.85f + 0.18f * light, 1.0f};
+    return {0.92f + 0.13f * light, 0.85f + 0.2f * light, 0.86f + 0.185f * light, 1.0f};
 }
 
 // Of a mesh that is made from one end to the other, so much is missing at the far end: a cable that fills.

@@ -132,7 +132,8 @@ void DrawEyes(Mesh& mesh, float apart, float size) {
 
 void DrawHead(Mesh& mesh, const Looks& looks) {
     AddBall(mesh, {0.0f, 0.24f, 0.0f}, {0.235f, 0.225f, 0.22f}, looks.skin);
-    AddBall(mesh, {0.0f, 0.195f, 0.222f}, {0.018f, 0.016f, 0.02f}, Darker(looks.skin, 0.12f));
+    const Color nose = engine::Lerp(looks.skin, Color::FromBytes(224, 120, 96), 0.25f);
+    AddBall(mesh, {0.0f, 0.195f, 0.222f}, {0.018f, 0.016f, 0.02f}, nose);
     AddBall(mesh, {0.0f, 0.14f, 0.19f}, {0.028f, 0.01f, 0.02f}, Color::FromBytes(196, 92, 92));
     for (const float side : {-1.0f, 1.0f}) {
         AddBall(mesh, {side * 0.14f, 0.165f, 0.16f}, {0.034f, 0.02f, 0.02f}, Color::FromBytes(246, 168, 158));

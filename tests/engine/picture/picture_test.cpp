@@ -5,6 +5,7 @@
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
+#include "engine/ui/create.h"
 #include "tests/support/pictures.h"
 #include "tests/support/run_test.h"
 
@@ -91,6 +92,30 @@ TEST_F(PictureTest, AnOverlayCameraDrawsItsLayerOverTheField) {
     line->end_color = Color::FromText("#ff66cc");
 
     ExpectPicture(picture::TakePicture(), "layered_cameras");
+}
+
+TEST_F(PictureTest, ACanvasWithANegativeOrderLiesBetweenTheSceneAndOverlays) {
+    camera->layers &= ~LayerBit(kOverlayLayer);
+    auto* overlay = SceneObject::Create("overlay")->Add<Camera>();
+    overlay->is_overlay = true;
+    overlay->orthographic = true;
+    overlay->layers = LayerBit(kOverlayLayer);
+    overlay->object().transform().SetPosition({0.0f, 0.0f, -10.0f});
+    camera->overlays.push_back(overlay);
+    AddSprite({}, 4.0f, Color::kWhite, square)->object().SetLayer(kOverlayLayer);
+    AddSprite({-3.0f, 0.0f}, 4.0f, Color::kWhite, square);
+
+    const Color red = Color::FromText("#ff0000");
+    ui::Canvas* canvas = ui::MakeCanvas(*SceneObject::Create("canvas"), -10);
+    ui::CreateImage("light", &canvas->object(), {}, {1024.0f, 576.0f}, red);
+    const auto pixel = [](int x) {
+        const Image cut = picture::Cut(picture::TakePicture(), x, 288, 1, 1);
+        return Color::FromBytes(cut.pixels[0], cut.pixels[1], cut.pixels[2]);
+    };
+    EXPECT_EQ(pixel(212), red);
+    EXPECT_EQ(pixel(512), Color::kWhite);
+    canvas->SetSortingOrder(10);
+    EXPECT_EQ(pixel(512), red);
 }
 
 TEST_F(PictureTest, MasksHolesAndSoftLight) {
