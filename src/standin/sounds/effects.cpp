@@ -41,8 +41,8 @@ void TreadWood(Track& track) {
 }
 
 void TreadMetal(Track& track) {
-    track.Note(kBell, 0.0f, 0.15f, track.Between(900.0f, 1000.0f), 0.04f);
-    track.Burst(0.0f, 0.06f, 900.0f, 0.5f);
+    track.Note(kBell, 0.0f, 0.15f, track.Between(900.0f, 1000.0f), 0.07f);
+    track.Burst(0.0f, 0.06f, 900.0f, 0.9f);
 }
 
 void Right(Track& track) {

@@ -58,6 +58,7 @@ Recipe RecipeOf(std::string_view name) {
     }
     if (const float seconds = LengthOfSurroundings(name); seconds > 0.0f) {
         const bool is_env = rest.starts_with("env");
+        // Areas play "snd0303envudw001" to "005" by turns, with pauses; "00" alone goes on and on.
         const bool is_listed = std::isdigit(static_cast<unsigned char>(name[name.size() - 3])) != 0;
         return {PlaySurroundings, seconds, is_env ? kSurroundings : kThings,
                 is_env && (is_listed || Has(name, "wind"))};

@@ -3,6 +3,8 @@
 #include "standin/names.h"
 #include "standin/sounds/track.h"
 
+// What is heard for as long as one is there: surroundings, and things that code plays in a loop.
+
 namespace standin {
 
 namespace {
@@ -94,14 +96,14 @@ void Roll(Track& track) {
 }
 
 void Peck(Track& track) {
-    for (const float at : {0.0f, 0.17f, 0.36f}) {
-        track.Burst(at, 0.03f, 2500.0f, 0.4f);
+    for (float at = 0.0f; at < track.seconds(); at += track.Between(0.15f, 0.6f)) {
+        track.Burst(at, 0.03f, track.Between(2000.0f, 3000.0f), 0.4f);
     }
 }
 
 void Fret(Track& track) {
-    for (const float at : {0.0f, 0.25f, 0.9f}) {
-        track.Note(kWhistle, at, 0.16f, 620.0f, 0.2f, 0.8f);
+    for (float at = 0.0f; at < track.seconds(); at += track.Between(0.25f, 0.9f)) {
+        track.Note(kWhistle, at, 0.16f, track.Between(560.0f, 680.0f), 0.2f, 0.8f);
     }
 }
 
@@ -116,7 +118,7 @@ constexpr struct Place {
     {"envfield00", Birds},    {"envfield01", Crickets},  {"envwind", Wind, 6.0f}, {"env", Wind},
     {"bonfire", Fire},        {"zzz", Snore, 3.6f},      {"swirl", Whirl, 4.0f},  {"carmov", Roll, 1.0f},
     {"kmamovlp", Roll, 1.0f}, {"uplp", Roll, 1.0f},      {"trnmove", Roll, 1.0f}, {"motdash", Roll, 0.5f},
-    {"birdeat", Peck, 1.2f},  {"penmomact", Fret, 1.5f},
+    {"birdeat", Peck, 6.0f},  {"penmomact", Fret, 6.0f},
 };
 
 const Place* PlaceOf(std::string_view name) {

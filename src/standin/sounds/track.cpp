@@ -15,6 +15,10 @@ namespace {
 constexpr auto kRate = static_cast<float>(engine::kSamplesPerSecond);
 constexpr float kFading = 1.0f / (0.01f * kRate);  // at the end of a note, a sample
 
+// Several sounds at once stay below the loudest that can be heard.
+constexpr float kLoudness = 17000.0f;
+constexpr float kLoudest = 32000.0f;
+
 std::size_t Count(float seconds) {
     return static_cast<std::size_t>(seconds * kRate);
 }
@@ -114,14 +118,14 @@ void Track::Level(float loudness) {
         highest = std::max(highest, std::abs(value));
     }
     const float mean = std::sqrt(static_cast<float>(power / static_cast<double>(samples_.size())));
-    const float gain = std::min(loudness / mean, 2.4f / highest);
+    const float gain = std::min(loudness / mean, kLoudest / kLoudness / highest);
     std::ranges::for_each(samples_, [gain](float& value) { value *= gain; });
 }
 
 std::vector<std::int16_t> Track::Samples() const {
     std::vector<std::int16_t> samples(samples_.size());
     std::ranges::transform(samples_, samples.begin(), [](float value) {
-        return static_cast<std::int16_t>(std::clamp(value * 12000.0f, -32000.0f, 32000.0f));
+        return static_cast<std::int16_t>(std::clamp(value * kLoudness, -kLoudest, kLoudest));
     });
     return samples;
 }
