@@ -218,8 +218,8 @@ private:
         }
     }
 
-    static void Show(SceneObject& made, const Furnishing& furnishing) {
-        const Looks looks = LooksOf(furnishing, *furnishing.pose);
+    void Show(SceneObject& made, const Furnishing& furnishing) const {
+        const Looks looks = LooksOf(furnishing, *furnishing.pose, plan_.floors);
         if (!looks.solid->points.empty()) {
             ShowMesh(made, looks.solid, PlainMaterial(Color::kWhite));
         }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 
 #include "standin/scenes/plans/floors/floor_looks.h"
 
@@ -28,8 +29,24 @@ void AddFading(Mesh& mesh, const std::array<Vector3, 4>& corners, float strength
     }
 }
 
+bool IsOnFloor(const Vector3& place, std::span<const Floor> floors) {
+    constexpr float kSameHeight = 0.1f;
+    const Floor* floor = FloorAt(floors, place);
+    return floors.empty() || (floor != nullptr && std::abs(floor->HeightAt(FromAbove(place)) - place.y) < kSameHeight);
+}
+
+// No shadow falls over the edge of an island.
+Vector3 AsFarAsTheFloor(const Vector3& middle, const Vector3& place, std::span<const Floor> floors) {
+    for (float share = 1.0f; share > 0.0f; share -= 0.125f) {
+        if (const Vector3 nearer = Lerp(middle, place, share); IsOnFloor(nearer, floors)) {
+            return nearer;
+        }
+    }
+    return middle;
+}
+
 // As soft as those of people: full below the thing, and gone a step beside it.
-void AddShadow(Mesh& mesh, const Frame& thing) {
+void AddShadow(Mesh& mesh, const Frame& thing, const Frame& pose, std::span<const Floor> floors) {
     constexpr float kStrength = 0.25f;
     constexpr float kFades = 0.34f;
     const Vector2 size = FromAbove(thing.Size());
@@ -37,15 +54,21 @@ void AddShadow(Mesh& mesh, const Frame& thing) {
     const Polygon rim = RoundedRectangle({}, size, std::min({size.x, size.y, 1.9f}) * 0.42f, 3);
     std::vector<Vector3> inner;
     std::vector<Vector3> outer;
+    if (!IsOnFloor(thing.origin, floors)) {
+        return;
+    }
     for (std::size_t i = 0; i < rim.size(); ++i) {
         const Vector2 along = rim[(i + 1) % rim.size()] - rim[(i + rim.size() - 1) % rim.size()];
         const Vector2 out = Vector2{along.y, -along.x}.Normalised() * kFades;
-        inner.push_back(ground.At({rim[i].x, 0.0f, rim[i].y}));
-        outer.push_back(ground.At({rim[i].x + out.x, 0.0f, rim[i].y + out.y}));
+        const Vector3 near = ground.At({rim[i].x, 0.0f, rim[i].y});
+        const Vector3 far = ground.At({rim[i].x + out.x, 0.0f, rim[i].y + out.y});
+        inner.push_back(pose.Inside(AsFarAsTheFloor(ground.origin, near, floors)));
+        outer.push_back(pose.Inside(AsFarAsTheFloor(ground.origin, far, floors)));
     }
-    AddFace(mesh, inner, Vector3::kUp, ShadowOf(kStrength));
+    const Vector3 middle = pose.Inside(ground.origin);
     for (std::size_t i = 0; i < rim.size(); ++i) {
         const std::size_t next = (i + 1) % rim.size();
+        AddFace(mesh, std::array{middle, inner[i], inner[next]}, Vector3::kUp, ShadowOf(kStrength));
         AddFading(mesh, {inner[i], inner[next], outer[next], outer[i]}, kStrength);
     }
 }
@@ -78,10 +101,10 @@ float BottomOf(const AreaPlan& plan) {
 
 }  // namespace
 
-Looks LooksOf(const Furnishing& furnishing, const Frame& pose) {
+Looks LooksOf(const Furnishing& furnishing, const Frame& pose, std::span<const Floor> floors) {
     Looks looks;
     for (const Frame& shadow : furnishing.shadows) {
-        AddShadow(*looks.sheer, pose.Inside(shadow));
+        AddShadow(*looks.sheer, shadow, pose, floors);
     }
     for (const Frame& strip : furnishing.dusky_floors) {
         AddDuskyFloor(*looks.sheer, pose.Inside(strip));

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <span>
+
 #include "engine/picture/material.h"
 #include "standin/scenes/area_plan.h"
 
@@ -11,7 +13,7 @@ struct Looks {
     engine::MeshPtr solid = std::make_shared<engine::Mesh>("look");
     engine::MeshPtr sheer = std::make_shared<engine::Mesh>("sheer");  // shadows, glass and mist
 };
-Looks LooksOf(const Furnishing& furnishing, const Frame& pose);
+Looks LooksOf(const Furnishing& furnishing, const Frame& pose, std::span<const Floor> floors);
 
 struct FloorMeshes {
     engine::Mesh look{"floor"};
