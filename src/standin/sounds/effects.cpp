@@ -148,7 +148,7 @@ const Family& FamilyOf(std::string_view name) {
         {Thud, 0.2f, {"set", "put", "fall", "drop", "land", "hit", "down", "dwn"}},
     };
     static const Family kOthers{Tone, 0.4f, {}};
-    static const Family kFilm{Story, 4.0f, {}};
+    static const Family kFilm{Story, 5.0f, {}};
     if (name.starts_with("snd1013")) {
         return kFilm;
     }
