@@ -5,6 +5,7 @@
 
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
+#include "engine/base/lists.h"
 #include "engine/scene/scene.h"
 #include "game/field/fld_stg_camera_view_control.h"
 #include "game/items/item_catalog.h"
@@ -54,6 +55,14 @@ Place PlaceOf(int slot, int neighbour, float way) {
     return {from.position + (to.position - from.position) * way, from.scale + (to.scale - from.scale) * way};
 }
 
+// Cut off by the edge of the screen: the strip goes on there.
+constexpr Place kNextPlace{{1.81f, -0.053f, -0.2f}, 0.2f};
+
+void Put(const ItemObject& box, const Place& place) {
+    box.objBox->transform().SetLocalPosition(place.position);
+    box.objBox->transform().SetLocalScale({place.scale, place.scale, place.scale});
+}
+
 bool HasPlayed(const engine::Animator* animator) {
     return animator == nullptr || !animator->object().IsActiveInScene() || animator->NormalizedTime() >= 1.0f;
 }
@@ -81,6 +90,8 @@ void ItemSelectView::Create() {
     }
     dispAppendItemBox = CreateSlot(0, "Append");
     PlaceBoxes();
+    nextItemBox = CreateSlot(0, "Next");
+    Put(nextItemBox, kNextPlace);
 
     objItemUseEff = CreateObject(prf1001itmeffuse, objSelectorBase.get());
     objItemUseEff->SetActive(false);
@@ -162,6 +173,8 @@ void ItemSelectView::ClearSpriteItemAll() {
 void ItemSelectView::SetSpriteLR(eItemID item_id_l, eItemID item_id_r) {
     dispAppendItemL = item_id_l;
     dispAppendItemR = item_id_r;
+    const bool is_shown = engine::Contains(inputSelectItemBox, item_id_r, &ItemObject::itemID);  // a short ring
+    nextItemBox.Show(is_shown ? eItemID::NONE : item_id_r);
 }
 
 // A touch on a slot reaches the strip as well: it becomes a tap unless it has moved the strip.
@@ -262,9 +275,7 @@ void ItemSelectView::PlaceBoxes() {
     const float way = strip_.MovePos();
     const int side = way < 0.0f ? -1 : way > 0.0f ? 1 : 0;
     const auto put = [&](const ItemObject& box, int slot) {
-        const Place place = PlaceOf(slot, slot + side, std::min(std::abs(way), 1.0f));
-        box.objBox->transform().SetLocalPosition(place.position);
-        box.objBox->transform().SetLocalScale({place.scale, place.scale, place.scale});
+        Put(box, PlaceOf(slot, slot + side, std::min(std::abs(way), 1.0f)));
     };
     for (const ItemObject& slot : inputSelectItemBox) {
         put(slot, slot.index);

@@ -110,6 +110,7 @@ private:
     engine::Ref<engine::BoxCollider2D> inputAreaCollider;
     std::array<ItemObject, IconPlaceMax> inputSelectItemBox;
     ItemObject dispAppendItemBox;  // grows in where the strip gets free
+    ItemObject nextItemBox;        // what follows the last slot, as far as the screen goes
     eItemID dispAppendItemL{};
     eItemID dispAppendItemR{};
     engine::Ref<engine::SceneObject> objItemSelEff;
