@@ -114,14 +114,13 @@ TEST_F(Cats, ANewCompanionIsAnnouncedOnce) {
             check popup = none)");
 }
 
-TEST_F(Cats, AGiftBoxGivesThreeMedalsOnceAndIsSavedAfterItsPopup) {
+TEST_F(Cats, AGiftBoxIsSavedOpenTogetherWithItsThreeMedals) {
     Enter(Area::UnderWater);
     Play(R"(touch cm_tbox
             look works/medals
             expect saved.MedalData.MedalCnt = 3
-            expect record._FldStgWblGimickAdsBox.m_isOpen.3 = false
+            expect saved.FldStgDataWaterBlue._FldStgWblGimickAdsBox.m_isOpen.3 = true
             answer GETMEDAL
-            check saved.FldStgDataWaterBlue._FldStgWblGimickAdsBox.m_isOpen.3 = true
             come-back
             look works/gift_box)");
     Play("cannot touch cm_tbox");

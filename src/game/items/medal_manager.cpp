@@ -14,11 +14,13 @@ int GetMedalCnt() {
     return SaveDataManager::Sections()._Medal.MedalCnt;
 }
 
-void AddMedalCnt(int cnt) {
+void AddMedalCnt(int cnt, bool isSave) {
     SaveData::MedalData medals = SaveDataManager::GetMedalData();
     medals.MedalCnt = std::min(medals.MedalCnt + cnt, MedalCntMax);
     SaveDataManager::SetMedalData(medals);
-    SaveDataManager::Save();
+    if (isSave) {
+        SaveDataManager::Save();
+    }
 }
 
 void SubMedalCnt(int cnt, bool isSave) {

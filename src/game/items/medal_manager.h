@@ -6,7 +6,7 @@ namespace Game::Common::Medal::MedalManager {
 inline constexpr int MedalCntMax = 999;
 
 int GetMedalCnt();
-void AddMedalCnt(int cnt);               // never above the most; saves
-void SubMedalCnt(int cnt, bool isSave);  // never below 0
+void AddMedalCnt(int cnt, bool isSave = true);  // never above the most
+void SubMedalCnt(int cnt, bool isSave);         // never below 0
 
 }  // namespace Game::Common::Medal::MedalManager

@@ -34,6 +34,7 @@ constexpr ButtonObject::Look kReturn{"prf_10_00_que_btn_back", Sprite::spr1000qu
                                      Sprite::spr1000quebtnbackon, Wav::snd1000secomback};
 
 constexpr engine::Color kGreyed{0.7f, 0.7f, 0.7f, 1.0f};
+constexpr engine::Color kShut{0.5f, 0.5f, 0.5f, 0.4f};
 
 }  // namespace
 
@@ -132,6 +133,9 @@ WindowView::WindowView(int layer) : objBase(CreateSceneObject(Template::prf1000q
     btnReturn.Setup(*objBase, kReturn);
     seqSuccess.Setup(objBase->FindBelow("prf_10_00_que_eff_clear"), Wav::snd1000sequetrue);
     seqFailure.Setup(objBase->FindBelow("prf_10_00_que_eff_miss"), Wav::snd1000sequecommiss);
+    if (const SceneObject* way_out = objBase->FindBelow("way_out")) {
+        wayOut = way_out->Get<engine::SpriteRenderer>();
+    }
     MakeCover();
     CreateSceneObject(Template::prf1000quebasemsk, Page::PageID::None, objBase.get());
     objBase->SetLayerInTree(layer);
@@ -194,6 +198,12 @@ void WindowView::HideButtons() {
 void WindowView::GreyButtons() {
     for (ButtonObject* button : Buttons()) {
         button->Grey();
+    }
+}
+
+void WindowView::ShowWayOut(bool is_open) {
+    if (wayOut) {
+        wayOut->color = is_open ? engine::Color::kWhite : kShut;
     }
 }
 

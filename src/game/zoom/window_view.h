@@ -85,6 +85,8 @@ public:
     void CheckButtons();
     void ForgetReactions();
 
+    void ShowWayOut(bool is_open);  // the cross beside the window: grey while a tap there does nothing
+
     void Cover();  // begins to fade out
     void RemoveCover();
 
@@ -101,6 +103,7 @@ private:
 
     engine::Ref<engine::SceneObject> objBase;
     engine::Ref<engine::SceneObject> objFade;
+    engine::Ref<engine::SpriteRenderer> wayOut;
     engine::Ref<engine::Collider2D> baseCollider;
     engine::Ref<Game::Common::InputCheckData> _inputCheckWndIn;
     engine::Ref<Game::Common::InputCheckData> _inputCheckWndOut;

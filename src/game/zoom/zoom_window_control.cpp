@@ -277,6 +277,17 @@ void ZoomWindowControl::ZoomUpdate() {
             EventSequence();
             break;
     }
+    if (!IsClose()) {
+        view_->ShowWayOut(TakesCancel());
+    }
+}
+
+bool ZoomWindowControl::TakesCancel() const {
+    if (status_ != eZoomWindowStatus::Opened || currentContent->HoldWindow()) {
+        return false;
+    }
+    const eZoomContentStatus status = currentContent->ZoomContentStatus();
+    return status == eZoomContentStatus::Running || status == eZoomContentStatus::Completed;
 }
 
 bool ZoomWindowControl::TakeInput() {

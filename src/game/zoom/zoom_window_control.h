@@ -87,6 +87,7 @@ private:
     bool TakeInput();  // answers whether the content is to be validated
     void InputCheckContentTouchObject();
     bool IsValidationArmed() const;
+    bool TakesCancel() const;  // a tap outside would close it now
     void RunContent(bool armed);
     void Decide(eValidateResult result, bool released_outside);
     void AskContentForSequences();

@@ -2,6 +2,9 @@
 
 #include "catalogue/rsrc_sprite.h"
 #include "engine/physics2d/collider2d.h"
+#include "engine/picture/camera.h"
+#include "engine/scene/scene.h"
+#include "game/field/fld_stg_camera_view_control.h"
 #include "game/system/cameras/overlay_camera_builder.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/objects/create_object.h"
@@ -33,6 +36,16 @@ bool IsPadPushed(std::size_t icon) {
     return icon < kButtons.size() && InputMiddleMaster::GetPadButton_Bool(kButtons[icon], eKVATINPUTMODE::TRIGGER);
 }
 
+// A popup or a menu may lie over it.
+bool WouldGetTouch(const engine::Collider2D& button) {
+    const auto* field = engine::world::FindFirst<FldStgCameraViewControl>();
+    if (field == nullptr) {
+        return true;  // a test scene
+    }
+    const engine::Vector2 place = field->cam2D->WorldToViewport(button.WorldBounds().centre).xy();
+    return GameInputManager::PriorityAt(place) == InputCheckData::ePRIORITY::FIELD_UI;
+}
+
 }  // namespace
 
 void IconObject2D::SetIconObject(SceneObject* object) {
@@ -57,7 +70,7 @@ bool IconObject2D::CheckPush(bool isPadPushed) {
     if (!inputCheck || (spriteControl && !spriteControl->isEnabled)) {
         return false;
     }
-    const bool is_pushed = GameInputManager::IsRelease(inputCheck.get()) || isPadPushed;
+    const bool is_pushed = GameInputManager::IsRelease(inputCheck.get()) || (isPadPushed && WouldGetTouch(*collider));
     if (spriteControl && spriteControl->type == eType::Press) {
         spriteControl->isOn = GameInputManager::IsPress(inputCheck.get());
     } else if (spriteControl && is_pushed) {

@@ -114,17 +114,17 @@ engine::Task<> AdsBoxFldStgCtrlWork::Open() {
     co_await GiveMedals();
 
     _ReqFieldCtrlEventFinsh();
-    StageRecord().GiftBoxes()->SetIsOpen(static_cast<int>(m_boxId), true);
-    map()._ReqActiveFloatingManualSave();
     m_isPlaying = false;
     SendAnalytics();
     _ReqChangeCtrlStatus(eCtrlSTATUS::Solved);
 }
 
-// They are hers, and saved, while the popup is still open.
+// They are hers while the popup is still open, and in the same save the box is open: nobody gets them twice.
 engine::Task<> AdsBoxFldStgCtrlWork::GiveMedals() {
     const int medals = map().GetStageID() == eStageID::Tutrial ? NOR_GETNUM : TRI_GETNUM;
-    Game::Common::Medal::MedalManager::AddMedalCnt(medals);
+    Game::Common::Medal::MedalManager::AddMedalCnt(medals, false);
+    StageRecord().GiftBoxes()->SetIsOpen(static_cast<int>(m_boxId), true);
+    map()._ReqActiveFloatingManualSave();
     return ShowPopup(PopupKind::GETMEDAL, std::make_shared<Popup::GetMedalSetupData>(medals));
 }
 

@@ -6,8 +6,10 @@
 #include "engine/base/tracked.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 
+class FldStgActionObject;
 class FldStgMapControl;
 namespace engine {
+class Collider;
 class SceneObject;
 }
 namespace Game::Common {
@@ -19,7 +21,8 @@ struct SpeechBubbleClass;
 
 namespace FldStg::Common::GimickBigSpeechBubble {
 
-// The bubble in which somebody shows the items that he wants, four at most, each with its tick.
+// The bubble in which somebody shows the items that he wants, four at most, each with its tick. A touch on him is one on
+// his bubble.
 class GimickBigSpeechBubbleCtrl {
 public:
     using eItemID = Item::ItemCatalog::eItemID;
@@ -30,9 +33,9 @@ public:
         engine::Ref<engine::SceneObject> checkObject;
     };
 
-    // Hidden at first. The items stand in the order of the bubble's pictures. Without any it is only there to be
-    // tapped.
-    GimickBigSpeechBubbleCtrl(FldStgMapControl& map, engine::SceneObject& owner,
+    // Hidden at first. It hangs at its owner, mostly the asker himself. The items stand in the order of the bubble's
+    // pictures. Without any it is only there to be tapped.
+    GimickBigSpeechBubbleCtrl(FldStgMapControl& map, const FldStgActionObject& asker, engine::SceneObject& owner,
                               const SpeechBubble::SpeechBubbleClass& layout, std::span<const eItemID> items);
     GimickBigSpeechBubbleCtrl(const GimickBigSpeechBubbleCtrl&) = delete;
     ~GimickBigSpeechBubbleCtrl();
@@ -56,6 +59,7 @@ private:
 
     engine::Ref<FldStgMapControl> m_fldStgMapControl;
     engine::Ref<engine::SceneObject> m_owner;
+    std::vector<engine::Ref<engine::Collider>> m_touchColliders;  // of the bubble and of who asks
     engine::Ref<engine::SceneObject> m_targetSpeechBubble;
     std::vector<BigSpeechBubbleItem> m_items;
     engine::Ref<Game::Common::InputCheckData> _inputCheckWndIn;

@@ -34,7 +34,7 @@ void GimickBigSpeechBubbleStepCtrl::InitializeSetting(const BigSpeechBubbleInfo&
     if (layout == nullptr) {
         throw std::logic_error(asker.name() + " has no such bubble to ask with.");
     }
-    m_bubble.emplace(map, info.owner != nullptr ? *info.owner : asker, *layout, info.eItemIDs);
+    m_bubble.emplace(map, *m_target, info.owner != nullptr ? *info.owner : asker, *layout, info.eItemIDs);
 }
 
 void GimickBigSpeechBubbleStepCtrl::BigSpeechBubbleUpdate() {

@@ -5,6 +5,7 @@
 
 #include "catalogue/rsrc_wav.h"
 #include "game/system/sound/sound_manager.h"
+#include "game/zoom/kit/swept.h"
 
 namespace FldStg::Adu::House {
 
@@ -22,10 +23,8 @@ void DeviceFrameCtrl::StartRotation(Vector2 finger) {
     pressBeforePos = finger;
 }
 
-// Against the clock is to the left, and up on the right side but down on the left.
 void DeviceFrameCtrl::ReqFrameRotate(Vector2 finger) {
-    const float side = static_cast<float>((finger.x > 0.0f) - (finger.x < 0.0f));
-    const float way = Dot(finger - std::exchange(pressBeforePos, finger), Vector2{-1.0f, side}.Normalised());
+    const float way = Zoom::SweptRound(_frame->Centre(), std::exchange(pressBeforePos, finger), finger) / kDegreesOfANotch;
     const float before = std::exchange(rotProgress, std::clamp(rotProgress + way, -1.0f, 1.0f));
     _frame->SetAngle(rotProgress * kDegreesOfANotch);
     Creak(rotProgress - before);

@@ -4,6 +4,7 @@
 
 #include "engine/picture/sprite_renderer.h"
 #include "game/system/sound/sound_manager.h"
+#include "game/zoom/kit/swept.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Green::Fortune {
@@ -115,7 +116,6 @@ void ZoomTurntableCtrl::TakeRing() {
     }
 }
 
-// By the angle that the finger has swept round its middle.
 void ZoomTurntableCtrl::TurnRing() {
     const Vector2 before = std::exchange(m_lastTouchPosition, Finger());
     if (before == Finger() && SoundManager::IsPlay(snd0305setrnmove)) {
@@ -124,10 +124,7 @@ void ZoomTurntableCtrl::TurnRing() {
         SoundManager::PlaySE(snd0305setrnmove, true);
         m_isMove = true;
     }
-    const Vector2 centre = m_heldRing->Centre();
-    const float swept =
-        SignedAngle(Vector3{before - centre, 0.0f}, Vector3{Finger() - centre, 0.0f}, Vector3::kForward);
-    m_heldRing->SetAngle(AngleOf(*m_heldRing) + swept);
+    m_heldRing->SetAngle(AngleOf(*m_heldRing) + Zoom::SweptRound(m_heldRing->Centre(), before, Finger()));
 }
 
 // It snaps to the nearest step; from half way, back.

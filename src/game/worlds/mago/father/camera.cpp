@@ -50,11 +50,6 @@ void ZoomCameraCtrl::ContentInit() {
     m_dial.emplace(The(Lens));
 }
 
-void ZoomCameraCtrl::SetInputCamera(engine::Camera* camera) {
-    AreaCloseUp::SetInputCamera(camera);
-    myCamera = camera;
-}
-
 void ZoomCameraCtrl::ContentLocalStart() {
     Show({Lens, LensSdw}, State() >= CameraState::Lens);
     The(Camera).SetTouchable(State() < CameraState::Lens);
@@ -92,20 +87,16 @@ void ZoomCameraCtrl::ContentRunning() {
 void ZoomCameraCtrl::WorkTheLens() {
     if (!m_dial->IsHeld()) {
         if (The(Lens).IsTriggered()) {
-            m_dial->Grab(OnScreen(Finger()));
+            m_dial->Grab(Finger());
         }
     } else if (IsFingerDown()) {
-        m_dial->Turn(OnScreen(The(Lens).Centre()), OnScreen(Finger()));
+        m_dial->Turn(Finger());
     } else if (const std::optional<LensDial::eSign> pick = m_dial->LetGo()) {
         m_selectSignList.push_back(*pick);
         m_iconMove.emplace(LERP_TIME);
         ShowStrip(0.0f);
         Sound(snd0306secmrselkey);
     }
-}
-
-engine::Vector2 ZoomCameraCtrl::OnScreen(engine::Vector2 place) const {
-    return myCamera->WorldToViewport({place, 0.0f}).xy();
 }
 
 void ZoomCameraCtrl::MoveStrip() {

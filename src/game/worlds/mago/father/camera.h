@@ -23,7 +23,6 @@ private:
     void ContentInit() override;
     void ContentLocalStart() override;
     void ContentRunning() override;
-    void SetInputCamera(engine::Camera* camera) override;
     bool HoldWindow() override { return m_iconMove || AreaCloseUp::HoldWindow(); }
     bool IsActiveOK() override { return State() <= CameraState::Lens; }
     bool IsEnableOK() override { return !m_selectSignList.empty() && !m_iconMove; }
@@ -41,10 +40,8 @@ private:
     engine::Task<> SlideAside();
     void ShowCase();
     float Shift() const;
-    engine::Vector2 OnScreen(engine::Vector2 place) const;
     CameraState& State() const { return Record().cameraState; }
 
-    engine::Ref<engine::Camera> myCamera;
     std::optional<LensDial> m_dial;
     std::vector<LensDial::eSign> m_selectSignList;  // the oldest first; a sixth only while it slides out
     std::optional<Zoom::Tween> m_iconMove;

@@ -6,6 +6,7 @@
 #include "engine/run/clock.h"
 #include "engine/scene/scene_object.h"
 #include "game/system/sound/sound_manager.h"
+#include "game/zoom/kit/swept.h"
 
 namespace FldStg::Mago::Father {
 
@@ -24,11 +25,10 @@ constexpr float kRestSec = 0.2f;
 
 }  // namespace
 
-void LensDial::Turn(engine::Vector2 centre, engine::Vector2 finger) {
+void LensDial::Turn(engine::Vector2 finger) {
     const engine::Vector2 before = *std::exchange(m_lastTouchPosition, finger);
-    engine::Transform& lens = _lens->object().transform();
-    lens.SetLocalRotation(lens.LocalRotation() *
-                          engine::Quaternion::FromToRotation({before - centre, 0.0f}, {finger - centre, 0.0f}));
+    const float angle = _lens->object().transform().LocalEulerAngles().z;
+    _lens->SetAngle(angle + Zoom::SweptRound(_lens->Centre(), before, finger));
     WhirrWhenSetGoing(Distance(before, finger) >= 1e-5f);
 }
 

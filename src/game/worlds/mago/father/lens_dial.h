@@ -13,10 +13,9 @@ public:
 
     explicit LensDial(Zoom::Prop& lens) : _lens(&lens) {}
 
-    // Places are fractions of the screen.
     void Grab(engine::Vector2 finger) { m_lastTouchPosition = finger; }
     bool IsHeld() const { return m_lastTouchPosition.has_value(); }
-    void Turn(engine::Vector2 centre, engine::Vector2 finger);
+    void Turn(engine::Vector2 finger);
     std::optional<eSign> LetGo();  // nothing between the colours, or when it wasn't turned
 
 private:

@@ -7,6 +7,7 @@
 #include "engine/base/lists.h"
 #include "engine/picture/line_renderer.h"
 #include "engine/scene/scene_object.h"
+#include "game/system/input/game_input_manager.h"
 #include "game/zoom/puzzle.h"
 #include "middle/resource/resource_manager.h"
 
@@ -115,7 +116,8 @@ void Zoom_GimmickEducationalToy::ContentRunning() {
     if (m_nowTouch == nullptr) {
         return;
     }
-    if (!IsFingerDown() || !Drag(*m_nowTouch)) {
+    const bool is_held = IsFingerDown() || Game::Common::GameInputManager::IsPress();  // perhaps beside the window
+    if (!is_held || !Drag(*m_nowTouch)) {
         LetGo(*std::exchange(m_nowTouch, nullptr));
     }
     DrawLine();
