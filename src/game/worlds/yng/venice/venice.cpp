@@ -158,8 +158,8 @@ void FldStgFloating_Venice::_LocalSettingBeforeResourceLoad() {
 
 void FldStgFloating_Venice::_LocalLoadedAfterSetting() {
     const bool starts_here = map().m_ChgReqApPointId() == Point::NONE;
-    m_isReplay = starts_here && Saved()._Venice._BridgeKind != BridgeKind::Red &&
-                 Saved()._Itsuku._BridgeKind != BridgeKind::Yel;
+    m_isReplay =
+        starts_here && Saved()._Venice._BridgeKind != BridgeKind::Red && Saved()._Itsuku._BridgeKind != BridgeKind::Yel;
 }
 
 // With these bridges a play that is resumed here doesn't begin on the outer quays, but by the second way to Itsuku.
