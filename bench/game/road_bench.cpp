@@ -4,6 +4,7 @@
 #include <set>
 
 #include "bench/measure.h"
+#include "engine/device/device.h"
 #include "engine/picture/picture.h"
 #include "tests/driver/driver.h"
 #include "tests/driver/values.h"
@@ -85,7 +86,29 @@ void RoadPictures(benchmark::State& state, const std::filesystem::path& road) {
     state.counters["of_reference"] = first / 1000.0 / bench::ReferenceSeconds();
 }
 
+// The longest time between two pictures on the way through the first pages, painting included: at most 250 ms.
+void PageGaps(benchmark::State& state, int screen_height) {
+    double slowest = 0.0;
+    for (auto _ : state) {
+        Play("tests/play/home/first_pages.play", [&](engine::Run& run) {
+            engine::device::Data().screen_width = screen_height * 16 / 9;
+            engine::device::Data().screen_height = screen_height;
+            const double taken = Time([&run] {
+                run.Step();
+                engine::picture::TakePicture();
+            });
+            const bool is_open = driver::ReadValue("page") != "none";  // before that, the device opens
+            slowest = std::max(slowest, is_open ? taken : 0.0);
+        });
+    }
+    state.counters["slowest_ms"] = slowest;
+    state.counters["of_reference"] = slowest / 1000.0 / bench::ReferenceSeconds();
+}
+
 const bool kRegistered = [] {
+    for (const auto& [name, height] : {std::pair("RoadGaps/window", 576), {"RoadGaps/full_screen", 1080}}) {
+        benchmark::RegisterBenchmark(name, &PageGaps, height)->Iterations(1)->Unit(benchmark::kSecond);
+    }
     std::error_code ignored;
     std::set<std::filesystem::path> folders;
     for (const auto& entry : std::filesystem::directory_iterator("tests/play", ignored)) {

@@ -58,10 +58,10 @@ void WorldMapController::SettingAfterResourceLoad(PageID /*prevPage*/, const Pag
     }
     SetUpFlatCamera();
     _map->root.CalcMoveArea(HierObjGrp());
+    _map->HideBackgrounds();  // before they are first drawn: each is painted as large as the town
 }
 
 void WorldMapController::CallOnFirstFrame() {
-    _map->HideBackgrounds();
     _map->HideBubbles();
     Menu::MenuButtonManager::Hide(Menu::ChangeDrawStatusType::Fade);
     _map->root.RegistInputData();

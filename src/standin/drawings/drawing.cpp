@@ -33,14 +33,14 @@ constexpr auto kOwnAttributes = std::to_array<std::string_view>(
     {"id",     "name", "at",    "turn",  "scale",   "transform", "size",      "box",          "touch",  "overlaps",
      "hidden", "z",    "href",  "show",  "hide",    "fill",      "stroke",    "stroke-width", "d",      "points",
      "x",      "y",    "width", "rx",    "ry",      "r",         "cx",        "cy",           "height", "x1",
-     "y1",     "x2",   "y2",    "depth", "viewBox", "xmlns",     "font-size", "text-anchor",  "key"});
+     "y1",     "x2",   "y2",    "depth", "viewBox", "xmlns",     "font-size", "text-anchor",  "key",    "opacity"});
 // Those that film.cpp reads.
 constexpr auto kFilmAttributes =
     std::to_array<std::string_view>({"seconds", "moves", "during", "hops", "bobs", "moment"});
 // Those that SVG gets as they are.
 constexpr auto kPlainAttributes = std::to_array<std::string_view>(
-    {"opacity", "fill-opacity", "fill-rule", "stroke-opacity", "stroke-dasharray", "stroke-dashoffset",
-     "stroke-linecap", "stroke-linejoin", "clip-path", "mask", "filter", "letter-spacing"});
+    {"fill-opacity", "fill-rule", "stroke-opacity", "stroke-dasharray", "stroke-dashoffset", "stroke-linecap",
+     "stroke-linejoin", "clip-path", "mask", "filter", "letter-spacing"});
 // These paint nothing where they stand.
 constexpr auto kDefinitions = std::to_array<std::string_view>(
     {"defs", "title", "desc", "linearGradient", "radialGradient", "clipPath", "mask", "pattern", "filter"});
@@ -106,6 +106,21 @@ void SetAttribute(std::string& svg, std::string_view name, std::string_view valu
     } else if (end != svg.npos) {
         svg.insert(end, fmt::format("{}{}\"", attribute, value));
     }
+}
+
+// For parts that lie over each other the painter makes a layer, as large as the whole picture. A shape that is only
+// filled, or only outlined, looks the same without one.
+void SetOpacity(std::string& svg, std::string_view value) {
+    const std::string_view tag = std::string_view(svg).substr(0, svg.find('>'));
+    const bool is_sheer_already = tag.find("-opacity=") != tag.npos;
+    const bool is_filled_only = tag.find(" stroke=\"none\"") != tag.npos;
+    const bool is_outlined_only = tag.find(" fill=\"none\"") != tag.npos;
+    SetAttribute(svg,
+                 is_sheer_already   ? "opacity"
+                 : is_filled_only   ? "fill-opacity"
+                 : is_outlined_only ? "stroke-opacity"
+                                    : "opacity",
+                 value);
 }
 
 Drawing Placed(Drawing drawing, const Placing& placing) {
@@ -248,6 +263,9 @@ void PassOnAttributes(const Element& element, std::string& svg) {
         if (value.starts_with("url(")) {
             AddDefinition(svg, value, element);
         }
+    }
+    if (element.Has("opacity")) {
+        SetOpacity(svg, Escaped(element["opacity"]));
     }
 }
 

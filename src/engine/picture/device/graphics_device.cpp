@@ -112,12 +112,15 @@ std::vector<std::uint8_t> ForUpload(const Image& image) {
     for (int row = 0; row < image.height; ++row) {
         const std::uint8_t* from = image.pixels.data() + row_size * static_cast<std::size_t>(image.height - 1 - row);
         std::uint8_t* to = pixels.data() + row_size * static_cast<std::size_t>(row);
+        std::copy_n(from, row_size, to);
         for (std::size_t i = 0; i < row_size; i += 4) {
             const unsigned alpha = from[i + 3];
+            if (alpha == 255) {
+                continue;
+            }
             for (std::size_t part = 0; part < 3; ++part) {
                 to[i + part] = static_cast<std::uint8_t>((from[i + part] * alpha + 127) / 255);
             }
-            to[i + 3] = from[i + 3];
         }
     }
     return pixels;
@@ -256,10 +259,11 @@ struct GraphicsDevice::State {
 };
 
 GraphicsDevice::GraphicsDevice(SDL_Window* window) : state_(std::make_unique<State>()) {
-    // Software OpenGL takes and frees megabytes for each picture. Giving them back to the system every time would
-    // cost more than all the rest of the drawing. Whole textures do go back: they would leave gaps that nothing fills.
+    // Software OpenGL takes and frees megabytes for each picture, and so does the painter for each layer of a drawing.
+    // Giving them back to the system every time would cost more than all the rest. Only what is larger than the
+    // design's screen does go back: it would leave gaps that nothing fills.
     mallopt(M_TRIM_THRESHOLD, 64 << 20);
-    mallopt(M_MMAP_THRESHOLD, 1 << 20);
+    mallopt(M_MMAP_THRESHOLD, 3 << 20);
 
     state_->window = window;
     state_->context = SDL_GL_CreateContext(window);
