@@ -11,11 +11,14 @@
 #include "engine/run/clock.h"
 #include "engine/run/wait.h"
 #include "engine/scene/scene.h"
+#include "engine/storage/store.h"
 #include "engine/timeline/timeline.h"
 #include "engine/ui/ui.h"
 #include "engine/video/video.h"
 
 namespace engine {
+
+constexpr int kStepsBetweenFlushes = 5 * clock::kStepsPerSecond;
 
 Run::Run() {
     OpenRunStatics();
@@ -25,6 +28,7 @@ Run::~Run() {
     TaskFrame::DestroyAll();
     world::CloseAllScenes();
     TaskFrame::DestroyAll();  // what destroy hooks have started
+    storage::FlushWhatFailed();
     CloseRunStatics();
 }
 
@@ -54,6 +58,9 @@ void Run::Step(Drawing drawing) {
     world::RunLateHooks();
     world::DestroyMarked();
 
+    if (clock::FrameCount() % kStepsBetweenFlushes == 0) {
+        storage::FlushWhatFailed();
+    }
     if (drawing == Drawing::On) {
         picture::DrawFrame();
     }

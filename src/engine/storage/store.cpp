@@ -95,23 +95,21 @@ struct State {
     std::filesystem::path folder;
     std::optional<Store> store;  // read at the first use
     bool may_write = true;       // false when there is a store that could neither be read nor moved aside
+    bool has_failed = false;     // the last flush
     std::unique_ptr<File> lock;
 };
 
 RunStatic<State> s_state;
 
-// Written beside its place and swapped in once it is whole on the disk.
-bool SwapIn(const std::filesystem::path& path, std::string_view text) {
+// Written beside its place and swapped in once it is whole on the disk. Answers what went wrong, or nothing.
+std::string SwapIn(const std::filesystem::path& path, std::string_view text) {
     std::error_code ignored;  // a missing folder shows when the file is opened
     std::filesystem::create_directories(path.parent_path(), ignored);
     const std::filesystem::path fresh = path.string() + ".new";
     File file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
     const bool is_written = file.IsOpen() && file.Write(text) && file.ReachDisk() && file.Close() &&
                             ::rename(fresh.c_str(), path.c_str()) == 0;
-    if (!is_written) {
-        ReportError("Cannot write " + path.string() + ": " + LastError());
-    }
-    return is_written;
+    return is_written ? "" : "Cannot write " + path.string() + ": " + LastError();
 }
 
 bool Holds(const std::filesystem::path& path, std::string_view text) {
@@ -209,16 +207,29 @@ bool Flush() {
         return true;
     }
     store.format = kFormat;
-    return s_state->may_write && SwapIn(s_state->folder / kStoreName, ToJson(store));
+    if (!s_state->may_write) {
+        return false;
+    }
+    const std::string error = SwapIn(s_state->folder / kStoreName, ToJson(store));
+    const bool had_failed = std::exchange(s_state->has_failed, !error.empty());
+    if (!error.empty() && !had_failed) {
+        ReportError(error);
+    }
+    return error.empty();
+}
+
+void FlushWhatFailed() {
+    if (s_state->has_failed) {
+        Flush();
+    }
 }
 
 void KeepDamaged(std::string_view name, std::string_view text) {
     std::string line = "The saved " + std::string(name) + " is damaged and starts afresh.";
     if (!s_state->folder.empty()) {
         const std::filesystem::path aside = PlaceToKeep(s_state->folder / (std::string(name) + ".damaged"), text);
-        if (SwapIn(aside, text)) {
-            line += " Its text is kept as " + aside.string() + ".";
-        }
+        const std::string error = SwapIn(aside, text);
+        line += " " + (error.empty() ? "Its text is kept as " + aside.string() : error) + ".";
     }
     ReportError(line);
 }

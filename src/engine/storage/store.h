@@ -20,8 +20,10 @@ const std::filesystem::path& Folder();  // for text files of the game's own
 
 void Set(std::string_view key, std::string_view value);  // on the disk only after a Flush
 std::optional<std::string> Get(std::string_view key);
-// False when the store could not be written. What was there before is then untouched.
+// False when the store could not be written. What was there before is then untouched. The frame tries again every few
+// seconds, and the run's end a last time.
 bool Flush();
+void FlushWhatFailed();
 
 // Puts a text that cannot be read aside, in a file of its own beside the store, and reports that it did.
 void KeepDamaged(std::string_view name, std::string_view text);

@@ -1,6 +1,7 @@
 #include "game/save/save_data_system.h"
 
 #include "engine/storage/store.h"
+#include "game/save/save_notice.h"
 
 namespace SaveDataSystem {
 
@@ -13,7 +14,9 @@ std::string GetString(std::string_view key, std::string_view default_value) {
 }
 
 void Save() {
-    engine::storage::Flush();
+    if (!engine::storage::Flush()) {
+        ShowSaveNotice();
+    }
 }
 
 }  // namespace SaveDataSystem

@@ -104,6 +104,20 @@ TEST_F(StoreTest, AStoreThatCannotBeReadIsNeverReplaced) {
     EXPECT_THAT(TakeReportedErrors(), ElementsAre(HasSubstr("Nothing will be saved")));
 }
 
+TEST_F(StoreTest, WhatTheDiskRefusesIsTriedAgain) {
+    const std::filesystem::path obstacle = folder / "save.json.new";
+    for (const char* value : {"while it runs", "at its end"}) {
+        std::filesystem::create_directory(obstacle);
+        storage::Set("a", value);
+        EXPECT_FALSE(storage::Flush());
+        Step(150);
+        EXPECT_THAT(TakeReportedErrors(), SizeIs(1));
+        std::filesystem::remove(obstacle);
+        value == std::string("at its end") ? run_.reset() : Step(150);
+        EXPECT_THAT(ReadFile("save.json"), HasSubstr(value));
+    }
+}
+
 // Every value of one flush is the same, so a mixture of two flushes would show.
 TEST_F(StoreTest, SurvivesBeingKilledInTheMiddleOfAThousandFlushes) {
     constexpr int kEntries = 33;
