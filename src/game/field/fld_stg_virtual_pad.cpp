@@ -2,13 +2,13 @@
 
 #include "engine/scene/scene_object.h"
 #include "engine/ui/canvas.h"
+#include "game/system/design_screen.h"
 
 using engine::Vector2;
 
 namespace {
 
-constexpr float kRadius = 100.0f;  // on a screen of the design height
-constexpr float kDesignHeight = 576.0f;
+constexpr float kRadius = 100.0f;  // on a screen of the design's height
 
 Vector2 ToPixels(float x, float y) {
     const Vector2 screen = engine::ui::ScreenSize();
@@ -26,7 +26,7 @@ void FldStgVirtualPad::_SetParams(float f_now_x, float f_now_y, float f_std_x, f
 }
 
 void FldStgVirtualPad::OnFrame() {
-    const float radius = kRadius * engine::ui::ScreenSize().y / kDesignHeight;
+    const float radius = kRadius * engine::ui::ScreenSize().y / DesignScreen::kSize.y;
     m_VirtualStickValue = std::exchange(m_ReqPull, std::nullopt).value_or(Vector2{}) / radius;
     if (m_VirtualStickValue.Length() > 1.0f) {
         m_VirtualStickValue = m_VirtualStickValue.Normalised();

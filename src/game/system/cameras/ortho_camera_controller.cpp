@@ -17,7 +17,7 @@ engine::RunStatic<engine::Ref<engine::Camera>> s_camera;
 
 // Half the height of the view. From a certain shape on the screen is so wide that the height alone counts.
 float SizeFor(float height_by_width) {
-    constexpr float kWidest = 576.0f / 1028.0f;
+    constexpr float kWidest = 576.0f / 1028.0f;  // a little beyond the design screen: both rules agree there
     return height_by_width <= kWidest ? 2.86f : height_by_width / kWidest * 2.88f - 0.02f;
 }
 

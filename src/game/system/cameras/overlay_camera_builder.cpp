@@ -2,6 +2,7 @@
 
 #include "engine/ui/pointer.h"
 #include "game/system/cameras/fits_screen.h"
+#include "game/system/design_screen.h"
 #include "game/system/layers.h"
 
 namespace OverlayCameraBuilder {
@@ -22,7 +23,7 @@ const TargetLayer* Find(eTargetLayer target_layer) {
 }
 
 float SizeFor(float height_by_width) {
-    constexpr float kDesign = 0.5625f;
+    constexpr float kDesign = DesignScreen::kSize.y / DesignScreen::kSize.x;
     return height_by_width < kDesign ? 2.88f : height_by_width / kDesign * 2.88f;
 }
 

@@ -5,6 +5,7 @@
 #include "engine/base/run_static.h"
 #include "engine/device/device.h"
 #include "engine/picture/camera.h"
+#include "game/system/design_screen.h"
 #include "game/system/input/game_input_manager.h"
 #include "middle/resource/resource_manager.h"
 
@@ -23,8 +24,6 @@ namespace {
 
 constexpr auto kLoadingScene = kvatRsrc::RsrcTemplate::eID::prf101330load;
 constexpr auto kLoadingCamera = kvatRsrc::DevTemplate::eID::prfLoadingCamera;
-constexpr int kWidth = 1024;
-constexpr int kHeight = 576;
 constexpr int kInFrontOfAll = 20000;
 
 engine::RunStatic<engine::Owned<FadeScreenManager>> s_instance;
@@ -32,7 +31,7 @@ engine::RunStatic<engine::Owned<FadeScreenManager>> s_instance;
 template <class Element>
 Element* AddElement(const char* name, SceneObject* canvas) {
     SceneObject* object = SceneObject::Create(name, canvas, engine::Keep::Local);
-    ui::RectOf(*object).SetSizeDelta({kWidth, kHeight});
+    ui::RectOf(*object).SetSizeDelta(DesignScreen::kSize);
     auto* element = object->Add<Element>();
     element->color = engine::Color::kClear;
     return element;
@@ -69,7 +68,7 @@ void FadeScreenManager::CleanUp() {
 void FadeScreenManager::BuildCanvas() {
     root_ = SceneObject::Create("FadeRoot");
     SceneObject* canvas = SceneObject::Create("Canvas_FadeScreen", root_.get());
-    canvas->Add<ui::CanvasScaler>()->reference = {kWidth, kHeight};
+    canvas->Add<ui::CanvasScaler>()->reference = DesignScreen::kSize;
     fade_canvas_ = canvas->Add<ui::Canvas>();
     fade_canvas_->SetSortingOrder(kInFrontOfAll);
     fade_canvas_->SetEnabled(false);
@@ -78,7 +77,8 @@ void FadeScreenManager::BuildCanvas() {
     fade_obj3d_ = AddElement<ui::RawImage>("fade_obj3d", canvas);
     fade_obj3d_->object().SetActive(false);
 
-    fade_render_texture_ = std::make_shared<engine::RenderTexture>("fade_obj3d", kWidth, kHeight);
+    fade_render_texture_ = std::make_shared<engine::RenderTexture>(
+        "fade_obj3d", static_cast<int>(DesignScreen::kSize.x), static_cast<int>(DesignScreen::kSize.y));
     fade_obj3d_->texture = fade_render_texture_;
     fade_obj_loading_ = engine::Instantiate(GetLoadedResource(kLoadingScene), root_.get());
     if (fade_obj_loading_) {

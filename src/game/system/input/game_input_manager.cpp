@@ -7,7 +7,8 @@
 #include "engine/physics2d/collider2d.h"
 #include "engine/physics3d/collider.h"
 #include "engine/picture/camera.h"
-#include "engine/ui/canvas.h"
+#include "engine/ui/layout_rect.h"
+#include "game/system/design_screen.h"
 #include "middle/input/input_upper_master.h"
 #include "middle/input/lower/input_lower_master.h"
 #include "middle/input/middle/input_middle_master.h"
@@ -18,15 +19,14 @@ using engine::Owned;
 using engine::Rect;
 using engine::Vector2;
 using engine::ui::LayoutRect;
-using engine::ui::ScreenSize;
-using enum kvatMiddle::Input::Code::eKVATINPUTAXIS;
 using enum kvatMiddle::Input::Code::eKVATINPUTMODE;
+using kvatMiddle::Input::Middle::MouseOrTouchAllInfo;
 namespace InputMiddleMaster = kvatMiddle::Input::Middle::InputMiddleMaster;
 namespace InputLowerMaster = kvatMiddle::Input::Low::InputLowerMaster;
 
 namespace {
 
-constexpr Vector2 kCanvas{1024.0f, 576.0f};  // the design canvas
+constexpr Vector2 kCanvas = DesignScreen::kSize;
 
 using Areas = std::vector<Owned<InputCheckData>>;
 
@@ -80,17 +80,9 @@ Owned<InputCheckData> SeenBy(engine::Camera* camera, ePRIORITY priority, InputCh
     return engine::Make<InputCheckDataCollider3D>(priority, std::move(colliders), camera, isReverse);
 }
 
-// Of the design canvas on the screen, in whole pixels.
-Vector2 DrawSize() {
-    const Vector2 screen = ScreenSize();
-    return screen.x / kCanvas.x >= screen.y / kCanvas.y
-               ? Vector2{std::floor(screen.y / kCanvas.y * kCanvas.x), screen.y}
-               : Vector2{screen.x, std::floor(screen.x / kCanvas.x * kCanvas.y)};
-}
-
 // The element as a part of the canvas. `margin`: what the screen has on the left of the canvas and below it.
 Rect RangeOf(const LayoutRect& form, Vector2 margin) {
-    const Vector2 draw = DrawSize();
+    const Vector2 draw = DesignScreen::SizeOnScreen();
     const Vector2 from = form.OffsetMin();
     const Vector2 to = form.OffsetMax();
     const Vector2 size = {
@@ -100,24 +92,17 @@ Rect RangeOf(const LayoutRect& form, Vector2 margin) {
     return {pivot.x / draw.x - size.x / 2.0f, pivot.y / draw.y - size.y / 2.0f, size.x, size.y};
 }
 
-Vector2 Margin() {
-    return (ScreenSize() - DrawSize()) / 2.0f;
-}
-
-void ReadInputs() {
-    std::vector<Input>& inputs = s_state->m_AllInput;
-    inputs.clear();
-    std::vector<int> ids = InputLowerMaster::GetTouchId();
-    const std::vector<float> x = InputMiddleMaster::GetMouseOrTouchPosition(X);
-    const std::vector<float> y = InputMiddleMaster::GetMouseOrTouchPosition(Y);
-    if (x.size() > ids.size()) {
-        ids.push_back(InputCheckData::MOUSE_ID);
-    }
-    if (ids.size() == x.size() && ids.size() == y.size()) {
-        for (std::size_t i = 0; i < ids.size(); ++i) {
-            inputs.push_back({ids[i], {x[i], y[i]}});
+// What touches the screen now. A pointer beside it touches nothing.
+std::vector<Input> Pointers() {
+    std::vector<MouseOrTouchAllInfo> all;
+    InputMiddleMaster::GetMouseOrTouchAllInfo(all);
+    std::vector<Input> pointers;
+    for (const MouseOrTouchAllInfo& pointer : all) {
+        if (pointer.x >= 0.0f && pointer.y >= 0.0f) {
+            pointers.push_back({pointer.id, {pointer.x, pointer.y}});
         }
     }
+    return pointers;
 }
 
 void HandOut(const Input& input) {
@@ -169,7 +154,7 @@ void Update() {
     for (const Owned<InputCheckData>& area : s_state->m_CheckList) {
         area->DataReset();
     }
-    ReadInputs();
+    s_state->m_AllInput = Pointers();
     for (const Input& input : s_state->m_AllInput) {
         HandOut(input);
     }
@@ -227,7 +212,7 @@ InputCheckData* RegistInputData3D(ePRIORITY priority, std::vector<engine::Ref<en
 }
 
 InputCheckData* RegistInputDataUI(ePRIORITY ePrio, const LayoutRect& form, bool isReverse) {
-    const Vector2 margin = Margin();
+    const Vector2 margin = DesignScreen::Margin();
     return RegistInputData(ePrio, RangeOf(form, {std::floor(margin.x), std::floor(margin.y)}), isReverse);
 }
 
@@ -261,7 +246,7 @@ InputCheckData* SetInputData2D(ePRIORITY priority, engine::Collider2D* collider,
     return SetForFrame(SeenBy(s_state->m_Camera2D.get(), priority, collider, isReverse));
 }
 InputCheckData* SetInputDataUI(ePRIORITY ePrio, const LayoutRect& form, bool isReverse) {
-    return SetInputData(ePrio, RangeOf(form, Margin()), isReverse);
+    return SetInputData(ePrio, RangeOf(form, DesignScreen::Margin()), isReverse);
 }
 
 bool IsTrigger(const InputCheckData* area) {
@@ -320,12 +305,8 @@ bool IsRelease() {
 }
 
 std::vector<Vector2> GetPressPosition() {
-    const std::vector<float> x = InputMiddleMaster::GetMouseOrTouchPosition(X);
-    const std::vector<float> y = InputMiddleMaster::GetMouseOrTouchPosition(Y);
     std::vector<Vector2> positions;
-    for (std::size_t i = 0; i < std::min(x.size(), y.size()); ++i) {
-        positions.push_back({x[i], y[i]});
-    }
+    std::ranges::transform(Pointers(), std::back_inserter(positions), &Input::position);
     return positions;
 }
 

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/picture/picture.h"
+#include "game/system/design_screen.h"
 
 namespace FldStg::Common::Memo {
 
@@ -58,11 +59,8 @@ void MemoDrawing::DrawCircle(Pixel centre, const Brush& brush) {
 }
 
 Letterbox Letterbox::OfScreen() {
-    const Pixel screen{engine::picture::ScreenWidth(), engine::picture::ScreenHeight()};
-    const float wide = static_cast<float>(screen.x) / 1024.0f;
-    const float high = static_cast<float>(screen.y) / 576.0f;
-    const Pixel size = wide >= high ? Pixel{ToInt(high * 1024.0f), screen.y} : Pixel{screen.x, ToInt(wide * 576.0f)};
-    return {size, {(screen.x - size.x) / 2, (screen.y - size.y) / 2}};
+    const auto whole = [](engine::Vector2 pixel) { return Pixel{ToInt(pixel.x), ToInt(pixel.y)}; };
+    return {whole(DesignScreen::SizeOnScreen()), whole(DesignScreen::Margin())};
 }
 
 }  // namespace FldStg::Common::Memo

@@ -37,7 +37,7 @@ private:
     std::optional<Pixel> m_befDraw;
 };
 
-// The largest area of 16 to 9 that the screen holds, and its lower left corner.
+// The design screen in pixels of the real one, and its lower left corner.
 struct Letterbox {
     Pixel size;
     Pixel offset;

@@ -8,6 +8,7 @@
 #include "engine/ui/canvas.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/system/cameras/overlay_camera_builder.h"
+#include "game/system/design_screen.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 #include "game/system/panels/black_panel_manager.h"
@@ -23,15 +24,14 @@ using engine::Vector2;
 
 namespace {
 
-constexpr Vector2 kDesignScreen{1024.0f, 576.0f};
 constexpr float kPixelsPerUnit = 100.0f;
 constexpr auto kLessons = GameInputManager::ePRIORITY::TUTRIAL;
 
 // The same picture, with all that it shows moved by so many pixels of the design screen.
 engine::SpritePtr Shifted(const engine::Sprite& sprite, Vector2 way) {
     engine::Rect area = sprite.area();
-    area.x -= way.x * area.width / kDesignScreen.x;
-    area.y -= way.y * area.height / kDesignScreen.y;
+    area.x -= way.x * area.width / DesignScreen::kSize.x;
+    area.y -= way.y * area.height / DesignScreen::kSize.y;
     return std::make_shared<engine::Sprite>(sprite.name(), sprite.texture(), area);
 }
 
@@ -43,8 +43,7 @@ std::vector<engine::EnumKey> Guide::Resources() const {
 
 Vector2 OnDesignScreen(Vector2 point) {
     const Vector2 screen = engine::ui::ScreenSize();
-    const float scale = std::min(screen.x / kDesignScreen.x, screen.y / kDesignScreen.y);
-    return Vector2{(point.x - 0.5f) * screen.x, (point.y - 0.5f) * screen.y} / scale;
+    return Vector2{(point.x - 0.5f) * screen.x, (point.y - 0.5f) * screen.y} / DesignScreen::Scale();
 }
 
 // --- The curtain
