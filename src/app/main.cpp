@@ -14,8 +14,11 @@
 #include "engine/run/run.h"
 #include "game/debug/test_scenes.h"
 #include "game/field/world_list.h"
+#include "standin/standin.h"
 
 namespace {
+
+constexpr const char* kTitle = "A Girl and Her Cats";
 
 constexpr std::string_view kUsage =
     "cats [--saves DIR] [--stage NAME] [--scene NAME] [--headless] [--steps N]\n"
@@ -111,31 +114,37 @@ void PlayInWindow(engine::Run& run, long steps) {
     }
 }
 
-}  // namespace
-
-int main(int count, char** words) try {
-    const Options options = Parse(count, words);
-    if (options.wants_help) {
-        std::cout << kUsage;
-        return 0;
-    }
+void Play(const Options& options) {
     engine::Run run;
     engine::device::UseThisMachine();
-    if (!options.headless && !engine::window::Open("A Girl and Her Cats")) {
-        std::cerr << "Without a display the game runs with --headless only.\n";
-        return 1;
-    }
-    app::StartGame(options.settings);
     if (options.headless) {
+        app::StartGame(options.settings);
         for (long step = 0; step < options.steps; ++step) {
             run.Step();
         }
     } else {
+        engine::window::Open(kTitle);
+        app::StartGame(options.settings);
+        engine::window::SetIcon(standin::ProgramIcon());
         engine::audio::OpenDevice();
         PlayInWindow(run, options.steps);
     }
-    return 0;
-} catch (const std::exception& error) {
-    std::cerr << error.what() << "\n";
-    return 1;
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    bool has_player = false;
+    try {
+        const Options options = Parse(count, words);
+        has_player = !options.headless;
+        options.wants_help ? void(std::cout << kUsage) : Play(options);
+        return 0;
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << "\n";
+        if (has_player) {
+            engine::window::ShowMessage(kTitle, error.what());
+        }
+        return 1;
+    }
 }

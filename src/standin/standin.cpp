@@ -14,6 +14,7 @@
 #include "catalogue/rsrc_webm.h"
 #include "engine/assets/data_asset.h"
 #include "standin/art/pictures.h"
+#include "standin/drawings/drawing.h"
 #include "standin/drawings/drawing_files.h"
 #include "standin/events/scene_timelines.h"
 #include "standin/figures/clips.h"
@@ -201,6 +202,10 @@ std::shared_ptr<engine::AssetSource> MakeStandinSource(const std::filesystem::pa
     UseDrawings(layouts);
     kvatRsrc::RsrcTimelineData::SetStartPoseRule(StartPoseOf);
     return std::make_shared<StandinSource>(layouts);
+}
+
+engine::Image ProgramIcon() {
+    return SpriteOf(DrawWhole(*FindDrawing("cat_red_face")), "icon", "icon")->texture()->Pixels();
 }
 
 }  // namespace standin

@@ -1,6 +1,9 @@
 #include <SDL.h>
 #include <ifaddrs.h>
 #include <net/if.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include <string_view>
 
@@ -59,9 +62,31 @@ Reachability ReadReachability() {
     return result;
 }
 
+// The player can then type it elsewhere.
+void ShowAddress(const std::string& address) {
+    ReportError("No browser opens " + address + " on this machine.");
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, "Internet", address.c_str(), nullptr);
+}
+
+// The opener may live as long as its browser. If it fails, it does so soon.
+void WatchOpener(pid_t opener, const std::string& address) {
+    int status = 0;
+    if (::waitpid(opener, &status, WNOHANG) == 0) {
+        AnswerLater([=] { WatchOpener(opener, address); });
+    } else if (!WIFEXITED(status) || WEXITSTATUS(status) != 0) {
+        ShowAddress(address);
+    }
+}
+
 void OpenInBrowser(const std::string& address) {
-    if (SDL_OpenURL(address.c_str()) != 0) {
-        ReportError("Cannot open " + address + " in a browser: " + SDL_GetError());
+    std::string program = "xdg-open";
+    std::string argument = address;
+    char* const words[] = {program.data(), argument.data(), nullptr};
+    pid_t opener = 0;
+    if (::posix_spawnp(&opener, program.c_str(), nullptr, nullptr, words, environ) == 0) {
+        WatchOpener(opener, address);
+    } else {
+        ShowAddress(address);
     }
 }
 

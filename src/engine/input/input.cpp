@@ -44,7 +44,7 @@ void Connect(std::optional<Device>& device, bool connected) {
 }
 
 template <class Device, class Code>
-void Set(std::optional<Device> Devices::* device, Code code, bool down) {
+void Set(std::optional<Device> Devices::*device, Code code, bool down) {
     Control& control = Connected(s_state->next.*device).all.at(static_cast<std::size_t>(code));
     if (control.went_down || control.came_up) {
         s_state->late.push_back([=] {
@@ -62,6 +62,13 @@ template <class Code>
 void ForgetEdges(Controls<Code>& controls) {
     for (Control& control : controls.all) {
         control.went_down = control.came_up = false;
+    }
+}
+
+template <class Device, class Code>
+void LetGo(std::optional<Device> Devices::*device, Code count) {
+    for (int code = 0; s_state->next.*device && code < static_cast<int>(count); ++code) {
+        Set(device, static_cast<Code>(code), false);
     }
 }
 
@@ -115,7 +122,10 @@ void BeginFrame() {
     if (next.pad) {
         ForgetEdges(*next.pad);
     }
-    for (std::size_t i = next.touches.size(); i-- > 0;) {
+    if (!state.allows_multi_touch && next.touches.size() > 1) {
+        state.frame.touches.resize(1);  // the others wait for their turn
+    }
+    for (std::size_t i = state.frame.touches.size(); i-- > 0;) {
         if (std::exchange(next.touches[i].began, false)) {
             state.frame.touches[i].in_progress = true;  // the end of a very quick one waits for the next frame
             state.frame.touches[i].ended = false;
@@ -188,6 +198,26 @@ void TouchUp(std::int64_t finger, Vector2 position) {
         *std::ranges::find(s_state->fingers, finger) = std::nullopt;
         touch->in_progress = false;
         touch->ended = true;
+    }
+}
+
+void LetGoOfAll() {
+    constexpr Vector2 kOffScreen{-1.0f, -1.0f};
+    Devices& next = s_state->next;
+    LetGo(&Devices::keyboard, Key::Count);
+    if (next.mouse) {
+        next.mouse->position = kOffScreen;
+        LetGo(&Devices::mouse, MouseButton::Count);
+    }
+    if (next.pad) {
+        LetGo(&Devices::pad, PadButton::Count);
+        next.pad->sticks = {};
+        next.pad->triggers = {};
+    }
+    for (const std::optional<std::int64_t> finger : std::vector(s_state->fingers)) {
+        if (finger) {
+            TouchUp(*finger, kOffScreen);
+        }
     }
 }
 

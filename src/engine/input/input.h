@@ -90,10 +90,17 @@ const Mouse* CurrentMouse();
 const GamePad* CurrentPad();
 // Those that began and those that ended in this frame included, in the order in which they began.
 const std::vector<Touch>& Touches();
-// Not allowed: a finger is ignored that goes down while another is on the screen.
+// Not allowed: a finger is ignored that goes down while another is on the screen. One that goes down as the other
+// lifts begins its touch in the frame after that one's end.
 void AllowMultiTouch(bool allowed);
-// What was written in this frame, in UTF-8: "\b" takes a character back, "\n" ends the line.
+// What was written in this frame, in UTF-8: "\b" takes a character back, "\n" ends the line. These move in it, and take
+// the next character away.
 const std::string& TypedText();
+inline constexpr char kTypedLeft = '\x1c';
+inline constexpr char kTypedRight = '\x1d';
+inline constexpr char kTypedHome = '\x1e';
+inline constexpr char kTypedEnd = '\x1f';
+inline constexpr char kTypedDelete = '\x7f';
 
 // What the devices report. Any report connects its device.
 namespace feed {
@@ -115,6 +122,10 @@ void PullTrigger(Side side, float value);
 void TouchDown(std::int64_t finger, Vector2 position);
 void TouchMove(std::int64_t finger, Vector2 position);
 void TouchUp(std::int64_t finger, Vector2 position);
+
+// Nobody will report what is let go from here on: all that is held comes up, and pointers do so off the screen, where
+// it means nothing.
+void LetGoOfAll();
 
 }  // namespace feed
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <functional>
 
 #include "engine/input/input.h"
 #include "engine/scene/hooks.h"
@@ -23,6 +24,21 @@ void ShowIf(SceneObject* object, bool shown) {
     if (object != nullptr) {
         object->SetActive(shown);
     }
+}
+
+// Texts are UTF-8: where the character before a place begins, and where the one after it ends.
+bool Continues(char byte) {
+    return (byte & 0xc0) == 0x80;
+}
+std::size_t Before(const std::string& text, std::size_t at) {
+    while (at > 0 && Continues(text[--at])) {
+    }
+    return at;
+}
+std::size_t After(const std::string& text, std::size_t at) {
+    while (at < text.size() && Continues(text[++at])) {
+    }
+    return at;
 }
 
 }  // namespace
@@ -154,6 +170,7 @@ void Dropdown::Fields(FieldVisitor& visit) {
 void InputField::SetValue(std::string value) {
     if (value != value_) {
         value_ = std::move(value);
+        caret_ = value_.size();
         Show();
         changed.Raise(value_);
     }
@@ -162,6 +179,7 @@ void InputField::SetValue(std::string value) {
 void InputField::BeginTyping() {
     if (!is_typing_) {
         is_typing_ = true;
+        caret_ = value_.size();
         OnAnyPress().Add(Bind(this, &InputField::EndWhenElsewhere));
         Show();
     }
@@ -187,27 +205,47 @@ void InputField::OnFrame() {
     if (!is_typing_ || typed.empty()) {
         return;
     }
-    const auto continues = [](char byte) { return (byte & 0xc0) == 0x80; };  // a character of several bytes
     std::string value = value_;
-    for (const char byte : typed) {
-        if (byte == '\b') {
-            while (!value.empty() && continues(value.back())) {
-                value.pop_back();
+    std::size_t at = caret_;
+    for (std::size_t i = 0, end = 0; i < typed.size(); i = end) {
+        end = After(typed, i);
+        switch (typed[i]) {
+            case '\b': {
+                const std::size_t from = Before(value, at);
+                value.erase(from, at - from);
+                at = from;
+                break;
             }
-            if (!value.empty()) {
-                value.pop_back();
-            }
-        } else if (static_cast<unsigned char>(byte) >= ' ') {
-            value.push_back(byte);
+            case input::kTypedDelete:
+                value.erase(at, After(value, at) - at);
+                break;
+            case input::kTypedLeft:
+                at = Before(value, at);
+                break;
+            case input::kTypedRight:
+                at = After(value, at);
+                break;
+            case input::kTypedHome:
+                at = 0;
+                break;
+            case input::kTypedEnd:
+                at = value.size();
+                break;
+            default:
+                if (static_cast<unsigned char>(typed[i]) >= ' ' &&
+                    (most_characters == 0 || std::ranges::count_if(value, std::not_fn(Continues)) < most_characters)) {
+                    value.insert(at, typed, i, end - i);
+                    at += end - i;
+                }
         }
     }
-    if (most_characters > 0) {
-        int characters = 0;
-        const auto cut =
-            std::ranges::find_if(value, [&](char byte) { return !continues(byte) && ++characters > most_characters; });
-        value.erase(cut, value.end());
+    const bool has_changed = value != value_;
+    value_ = std::move(value);
+    caret_ = at;
+    Show();
+    if (has_changed) {
+        changed.Raise(value_);
     }
-    SetValue(std::move(value));
     if (typed.find('\n') != std::string::npos) {
         EndTyping();
     }
@@ -220,7 +258,8 @@ void InputField::Show() {
     if (SceneObject* caret = object().FindBelow("Caret")) {
         caret->SetActive(is_typing_);
         const Text* text = line != nullptr ? line->Get<Text>() : nullptr;
-        RectOf(*caret).SetPosition({text != nullptr && !value_.empty() ? text->Lines().width : 0.0f, 0.0f});
+        const std::string before = value_.substr(0, caret_);
+        RectOf(*caret).SetPosition({text != nullptr ? BreakLines(before, text->style).width : 0.0f, 0.0f});
     }
 }
 

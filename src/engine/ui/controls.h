@@ -97,8 +97,8 @@ private:
     Ref<SceneObject> list_;
 };
 
-// A line that the player types. It stands in the text of "Text", with "Caret" at its end; "Placeholder" shows while it
-// is empty. A click begins the typing; Enter or a press elsewhere ends it.
+// A line that the player types. It stands in the text of "Text", with "Caret" where he writes; "Placeholder" shows
+// while it is empty. A click begins the typing; Enter or a press elsewhere ends it.
 class InputField final : public Component, public PointerClickHandler {
 public:
     Event<const std::string&> changed;
@@ -123,6 +123,7 @@ private:
     void Show();
 
     std::string value_;
+    std::size_t caret_ = 0;  // bytes before it
     bool is_typing_ = false;
 };
 

@@ -63,7 +63,13 @@ TEST_F(InputTest, TouchesKeepTheirOrderAndShowTheirBeginAndEnd) {
     feed::TouchUp(8, {50.0f, 20.0f});
     feed::TouchDown(9, {0.0f, 0.0f});
     Step();
-    EXPECT_EQ(seen(), "3e 4bp ");
+    EXPECT_EQ(seen(), "3e ");
+    feed::TouchUp(9, {0.0f, 0.0f});
+    feed::TouchDown(8, {50.0f, 20.0f});  // two thumbs in turn, faster than the frames
+    for (const char* touches : {"4bp ", "4e ", "5bp ", "5p "}) {
+        Step();
+        EXPECT_EQ(seen(), touches);
+    }
 }
 
 }  // namespace

@@ -112,7 +112,9 @@ TEST_F(UiTest, OnlyTheForemostElementTakesAClick) {
         {"as made", [](bool) {}, {"later"}},
         {"the later one hidden", [&](bool on) { later->object().SetActive(!on); }, {"front"}},
         {"the later one moved away",
-         [&](bool on) { RectOf(later->object()).SetPosition({on ? 300.0f : 30.0f, 0.0f}); },
+         [&](bool on) {
+             RectOf(later->object()).SetPosition({on ? 300.0f : 30.0f, 0.0f});
+         },
          {"front"}},
         {"a disabled button still covers", [&](bool on) { later->SetEnabled(!on); }, {}},
         {"the canvas disabled", [&](bool on) { front_canvas->Get<Canvas>()->SetEnabled(!on); }, {"back"}},
@@ -238,7 +240,13 @@ TEST_F(UiTest, WhatIsTypedStandsInTheField) {
     Tap(kCentre);
     EXPECT_EQ(type("aé猫"), "aé猫");
     EXPECT_EQ(type("\b\b12345"), "a123");
-    EXPECT_EQ(type("\n"), "a123");
+    EXPECT_EQ(type("\x1c\x1c\b"), "a23");         // two to the left
+    EXPECT_EQ(type("é!"), "aé23");                // full
+    EXPECT_EQ(type("\x1e\b\x7f\x1d\x7f"), "é3");  // home, and one to the right
+    EXPECT_EQ(type("\x1f\x1d"
+                   "4"),
+              "é34");
+    EXPECT_EQ(type("\n"), "é34");
     EXPECT_FALSE(field->IsTyping());
     Tap(kCentre);
     Tap({10.0f, 10.0f});

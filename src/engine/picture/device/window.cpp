@@ -2,10 +2,12 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <memory>
 #include <optional>
 #include <stdexcept>
 #include <string_view>
+#include <utility>
 
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
@@ -21,6 +23,8 @@ namespace {
 
 constexpr unsigned kSystems = SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER;
 
+constexpr Uint64 kUntilDark = 10 * 60 * 1000;  // milliseconds without a touch
+
 class Window {
 public:
     Window() = default;
@@ -28,41 +32,80 @@ public:
     Window& operator=(const Window&) = delete;
     ~Window() { Close(); }
 
-    bool Open(const std::string& title);
+    void Open(const std::string& title);
     bool OpenHidden();
     void Close();
+    void SetIcon(const Image& icon) const;
 
     bool IsShown() const { return input_.has_value(); }
     GraphicsDevice* device() const { return device_.get(); }
     bool HandleEvents();
 
 private:
-    bool Start(const std::string& title, unsigned flags);
+    void Create(const std::string& title, SDL_Point size, unsigned flags);
     bool Handle(const SDL_Event& event);  // false: the window is to close
+    void HandleWindow(const SDL_WindowEvent& event);
     void TellSize() const;
-    void ToggleFullScreen();
+    bool IsFullScreen() const { return (SDL_GetWindowFlags(window_) & SDL_WINDOW_FULLSCREEN) != 0; }
+    void SetFullScreen(bool is_full);
+    void ComeBackOnScreen();
 
     SDL_Window* window_ = nullptr;
     std::unique_ptr<GraphicsDevice> device_;
     std::optional<WindowInput> input_;
+    Uint64 last_touch_ = 0;  // of anything that the player has
     bool is_minimised_ = false;
+    bool was_maximised_ = false;  // before it filled the screen
     bool has_failed_ = false;
 };
 
 RunStatic<Window> s_window;
 
-bool Window::Open(const std::string& title) {
+void Check(bool success) {
+    if (!success) {
+        throw std::runtime_error(SDL_GetError());
+    }
+}
+
+SDL_Point GameSize() {
+    return {picture::ScreenWidth(), picture::ScreenHeight()};
+}
+
+// Whole multiples of the game's size, with some room left for the window's frame.
+SDL_Point FirstSize() {
+    SDL_Rect display{};
+    const SDL_Point size = GameSize();
+    if (SDL_GetDisplayUsableBounds(0, &display) != 0) {
+        return size;
+    }
+    const int times = std::max(1, std::min(display.w * 19 / 20 / size.x, display.h * 19 / 20 / size.y));
+    return {size.x * times, size.y * times};
+}
+
+// Without a display SDL falls back on a driver that shows nothing. Only those who ask for it want that.
+bool HasDisplay() {
+    const char* driver = SDL_GetCurrentVideoDriver();
+    const std::string_view name = driver != nullptr ? driver : "dummy";
+    return (name != "offscreen" && name != "dummy") || SDL_getenv("SDL_VIDEODRIVER") != nullptr;
+}
+
+bool IsTouched(const SDL_Event& event) {
+    return event.type >= SDL_KEYDOWN && event.type < SDL_CLIPBOARDUPDATE && event.type != SDL_JOYAXISMOTION &&
+           event.type != SDL_CONTROLLERAXISMOTION;  // a stick may tremble by itself
+}
+
+void Window::Open(const std::string& title) {
     Close();
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is a touch and nothing else
-    if (!Start(title, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI)) {
-        return false;
-    }
-    // Without a display SDL falls back on a driver that shows nothing. Only those who ask for it want that.
-    const std::string_view driver = SDL_GetCurrentVideoDriver();
-    if ((driver == "offscreen" || driver == "dummy") && SDL_getenv("SDL_VIDEODRIVER") == nullptr) {
-        ReportError("There is no display to open a window on.");
+    if (SDL_InitSubSystem(kSystems) != 0 || !HasDisplay()) {
         Close();
-        return false;
+        throw std::runtime_error("There is no display to open a window on. Without one the game runs with --headless.");
+    }
+    try {
+        Create(title, FirstSize(), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    } catch (const std::exception& error) {
+        Close();
+        throw std::runtime_error(std::string("The game can't draw on this machine. ") + error.what());
     }
     input_.emplace(window_);
     SDL_SetWindowMinimumSize(window_, 320, 180);
@@ -73,7 +116,6 @@ bool Window::Open(const std::string& title) {
         dots_per_inch > 0.0f) {
         device::Data().dots_per_inch = dots_per_inch;
     }
-    return true;
 }
 
 bool Window::OpenHidden() {
@@ -82,33 +124,27 @@ bool Window::OpenHidden() {
     }
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody reads the events in which signals would end up
     SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
-    has_failed_ = !Start("", SDL_WINDOW_HIDDEN);
+    try {
+        Check(SDL_InitSubSystem(kSystems) == 0);
+        Create("", GameSize(), SDL_WINDOW_HIDDEN);
+    } catch (const std::exception& error) {
+        ReportError(std::string("Nothing can be drawn: ") + error.what());
+        Close();
+        has_failed_ = true;
+    }
     SDL_ResetHint(SDL_HINT_VIDEODRIVER);
     SDL_ResetHint(SDL_HINT_NO_SIGNAL_HANDLERS);
     return !has_failed_;
 }
 
-bool Window::Start(const std::string& title, unsigned flags) {
-    try {
-        const auto check = [](bool success) {
-            if (!success) {
-                throw std::runtime_error(SDL_GetError());
-            }
-        };
-        check(SDL_InitSubSystem(kSystems) == 0);
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
-        window_ = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                   picture::ScreenWidth(), picture::ScreenHeight(), SDL_WINDOW_OPENGL | flags);
-        check(window_ != nullptr);
-        device_ = std::make_unique<GraphicsDevice>(window_);
-        return true;
-    } catch (const std::exception& error) {
-        ReportError(std::string("Nothing can be drawn: ") + error.what());
-        Close();
-        return false;
-    }
+void Window::Create(const std::string& title, SDL_Point size, unsigned flags) {
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
+    window_ = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
+                               SDL_WINDOW_OPENGL | flags);
+    Check(window_ != nullptr);
+    device_ = std::make_unique<GraphicsDevice>(window_);
 }
 
 void Window::Close() {
@@ -121,37 +157,79 @@ void Window::Close() {
     SDL_QuitSubSystem(SDL_WasInit(kSystems));
 }
 
+void Window::SetIcon(const Image& icon) const {
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint8_t*>(icon.pixels.data()), icon.width,
+                                                              icon.height, 32, icon.width * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window_, surface);
+    SDL_FreeSurface(surface);
+}
+
 void Window::TellSize() const {
     SDL_GL_GetDrawableSize(window_, &device::Data().screen_width, &device::Data().screen_height);
 }
 
-void Window::ToggleFullScreen() {
-    const bool is_full = (SDL_GetWindowFlags(window_) & SDL_WINDOW_FULLSCREEN) != 0;
-    SDL_SetWindowFullscreen(window_, is_full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+void Window::SetFullScreen(bool is_full) {
+    if (is_full) {
+        was_maximised_ = (SDL_GetWindowFlags(window_) & SDL_WINDOW_MAXIMIZED) != 0;
+    }
+    SDL_SetWindowFullscreen(window_, is_full ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    if (!is_full) {
+        ComeBackOnScreen();
+        if (was_maximised_) {
+            SDL_MaximizeWindow(window_);
+        }
+    }
+}
+
+// The display that it was on may have been unplugged.
+void Window::ComeBackOnScreen() {
+    SDL_Rect window{};
+    SDL_GetWindowPosition(window_, &window.x, &window.y);
+    SDL_GetWindowSize(window_, &window.w, &window.h);
+    const SDL_Point middle{window.x + window.w / 2, window.y + window.h / 2};
+    for (int i = 0; i < SDL_GetNumVideoDisplays(); ++i) {
+        SDL_Rect display{};
+        if (SDL_GetDisplayBounds(i, &display) == 0 && SDL_PointInRect(&middle, &display) != 0) {
+            return;
+        }
+    }
+    SDL_SetWindowPosition(window_, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
+}
+
+void Window::HandleWindow(const SDL_WindowEvent& event) {
+    switch (event.event) {
+        case SDL_WINDOWEVENT_SIZE_CHANGED:
+            return TellSize();
+        case SDL_WINDOWEVENT_FOCUS_LOST:
+            return input_->LetGoOfAll();
+        case SDL_WINDOWEVENT_MINIMIZED:
+            is_minimised_ = true;
+            input_->LetGoOfAll();
+            SDL_EnableScreenSaver();
+            return world::TellSuspended(true);
+        case SDL_WINDOWEVENT_RESTORED:
+            if (std::exchange(is_minimised_, false)) {
+                world::TellSuspended(false);
+            }
+            return;
+        default:
+            return;
+    }
 }
 
 bool Window::Handle(const SDL_Event& event) {
+    if (IsTouched(event)) {
+        last_touch_ = SDL_GetTicks64();
+    }
     if (event.type == SDL_QUIT) {
         return false;
     }
     if (event.type == SDL_WINDOWEVENT) {
-        switch (event.window.event) {
-            case SDL_WINDOWEVENT_SIZE_CHANGED:
-                TellSize();
-                break;
-            case SDL_WINDOWEVENT_MINIMIZED:
-                is_minimised_ = true;
-                world::TellSuspended(true);
-                break;
-            case SDL_WINDOWEVENT_RESTORED:
-                if (is_minimised_) {
-                    is_minimised_ = false;
-                    world::TellSuspended(false);
-                }
-                break;
-            default:
-                break;
-        }
+        HandleWindow(event.window);
+        return true;
+    }
+    if (event.type == SDL_DISPLAYEVENT && event.display.event == SDL_DISPLAYEVENT_DISCONNECTED) {
+        ComeBackOnScreen();
         return true;
     }
     if (event.type == SDL_KEYDOWN) {
@@ -159,7 +237,7 @@ bool Window::Handle(const SDL_Event& event) {
             event.key.keysym.scancode == SDL_SCANCODE_RETURN && (event.key.keysym.mod & KMOD_ALT) != 0;
         if (event.key.keysym.scancode == SDL_SCANCODE_F11 || is_alt_enter) {
             if (event.key.repeat == 0) {
-                ToggleFullScreen();
+                SetFullScreen(!IsFullScreen());
             }
             return true;
         }
@@ -175,17 +253,28 @@ bool Window::HandleEvents() {
             return false;
         }
     }
+    SDL_GetTicks64() - last_touch_ < kUntilDark ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     return true;
 }
 
 }  // namespace
 
-bool Open(const std::string& title) {
-    return s_window->Open(title);
+void Open(const std::string& title) {
+    s_window->Open(title);
 }
 
 bool IsOpen() {
     return s_window.Exists() && s_window->IsShown();
+}
+
+void SetIcon(const Image& icon) {
+    if (IsOpen()) {
+        s_window->SetIcon(icon);
+    }
+}
+
+void ShowMessage(const std::string& title, const std::string& text) {
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);
 }
 
 bool HandleEvents() {

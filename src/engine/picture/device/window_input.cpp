@@ -4,7 +4,9 @@
 
 #include <algorithm>
 #include <optional>
+#include <string>
 
+#include "engine/base/lists.h"
 #include "engine/device/device.h"
 #include "engine/input/input.h"
 
@@ -87,6 +89,24 @@ std::optional<Key> KeyOf(SDL_Scancode code) {
         }
     }
     return std::nullopt;
+}
+
+// What they write beside letters.
+struct WritingKey {
+    SDL_Keycode key;
+    char typed;
+};
+constexpr WritingKey kWritingKeys[] = {
+    {SDLK_BACKSPACE, '\b'},         {SDLK_RETURN, '\n'},
+    {SDLK_KP_ENTER, '\n'},          {SDLK_DELETE, input::kTypedDelete},
+    {SDLK_LEFT, input::kTypedLeft}, {SDLK_RIGHT, input::kTypedRight},
+    {SDLK_HOME, input::kTypedHome}, {SDLK_END, input::kTypedEnd},
+};
+
+// A layout without Latin letters still has a V: by its place.
+bool IsPaste(const SDL_Keysym& key) {
+    const bool is_latin = key.sym < 128;
+    return (key.mod & KMOD_CTRL) != 0 && (is_latin ? key.sym == SDLK_v : key.scancode == SDL_SCANCODE_V);
 }
 
 std::optional<MouseButton> MouseButtonOf(int button) {
@@ -188,22 +208,20 @@ void WindowInput::HandleAxis(const SDL_ControllerAxisEvent& event) {
 }
 
 void WindowInput::HandleWriting(const SDL_KeyboardEvent& event) {
-    switch (event.keysym.sym) {
-        case SDLK_BACKSPACE:
-            return input::feed::TypeText("\b");
-        case SDLK_RETURN:
-        case SDLK_KP_ENTER:
-            return input::feed::TypeText("\n");
-        case SDLK_v:
-            if ((event.keysym.mod & KMOD_CTRL) != 0) {
-                char* text = SDL_GetClipboardText();
-                input::feed::TypeText(text);
-                SDL_free(text);
-            }
-            return;
-        default:
-            return;
+    if (IsPaste(event.keysym)) {
+        char* text = SDL_GetClipboardText();
+        std::string line = text;
+        SDL_free(text);
+        std::erase_if(line, [](unsigned char byte) { return byte < ' ' || byte == input::kTypedDelete; });
+        input::feed::TypeText(line);
+    } else if (const auto* key = FindIn(kWritingKeys, event.keysym.sym, &WritingKey::key)) {
+        input::feed::TypeText({&key->typed, 1});
     }
+}
+
+void WindowInput::LetGoOfAll() {
+    sticks_ = {};
+    input::feed::LetGoOfAll();
 }
 
 void WindowInput::Handle(const SDL_Event& event) {

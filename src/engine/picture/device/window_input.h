@@ -22,6 +22,7 @@ public:
     WindowInput& operator=(const WindowInput&) = delete;
 
     void Handle(const SDL_Event& event);
+    void LetGoOfAll();  // once the window no longer hears what is let go
 
 private:
     Vector2 PixelAt(float x, float y) const;  // from parts of the window, origin upper left

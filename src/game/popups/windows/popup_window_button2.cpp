@@ -3,6 +3,7 @@
 #include <array>
 
 #include "engine/base/lists.h"
+#include "engine/base/run_static.h"
 #include "engine/device/device.h"
 #include "engine/ui/controls.h"
 #include "game/save/transfer/data_migrate_manager.h"
@@ -83,6 +84,9 @@ constexpr Question kQuestions[] = {
     {STAGE_OWL_CHILD, kNone, StageOwlJump_kid, {kJump, Refuse(CommonCancel)}},
 };
 
+constexpr const char* kCodeField = "prf_10_00_pup_inputfield";
+engine::RunStatic<std::string> s_refused_code;  // the player can mend it at the next try
+
 void OpenTransferHelp() {
     engine::device::OpenAddress(WebPages::kDataTransferHelp);
 }
@@ -99,6 +103,7 @@ void PopupWindowButton2::Initialize(engine::SceneObject* object, eKIND kind, Tem
         SetAnswer(Refuse(CommonNo));
         SetText("prf_10_00_pup_title", TransferTitle);
         SetText("prf_10_00_pup_text", TransferText);
+        FindPart<engine::ui::InputField>(kCodeField)->SetValue(*s_refused_code);
         return;
     }
     const auto* question = engine::FindIn(kQuestions, kind, &Question::kind);
@@ -117,9 +122,9 @@ void PopupWindowButton2::Initialize(engine::SceneObject* object, eKIND kind, Tem
 
 void PopupWindowButton2::OnClickTransferInput() {
     PlaySE_OK();
-    const auto* input = FindPart<engine::ui::InputField>("prf_10_00_pup_inputfield");
-    const bool is_taken =
-        input != nullptr && Game::Common::DataMigrate::DataMigrateManager::ExecDataMigrate(input->Value());
+    const std::string code = FindPart<engine::ui::InputField>(kCodeField)->Value();
+    const bool is_taken = Game::Common::DataMigrate::DataMigrateManager::ExecDataMigrate(code);
+    *s_refused_code = is_taken ? "" : code;
     Answer(is_taken ? eRESULT::TRANSFER_RESUT_SUCC : eRESULT::TRANSFER_RESUT_MISS);
 }
 

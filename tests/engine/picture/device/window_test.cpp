@@ -14,7 +14,7 @@ using testing::Field;
 struct WindowTest : RunTest {
     void SetUp() override {
         setenv("SDL_VIDEODRIVER", "offscreen", 1);
-        ASSERT_TRUE(window::Open("test"));
+        window::Open("test");
         window::HandleEvents();
     }
     void TearDown() override { unsetenv("SDL_VIDEODRIVER"); }
@@ -23,7 +23,8 @@ struct WindowTest : RunTest {
         SDL_PushEvent(&event);
         return event;
     }
-    static void PushKey(SDL_EventType type, SDL_Scancode code, SDL_Keymod modifiers = KMOD_NONE) {
+    static void PushKey(SDL_EventType type, SDL_Scancode code, SDL_Keymod modifiers = KMOD_NONE,
+                        SDL_Keycode letter = SDLK_UNKNOWN) {
         SDL_Event event{};
         event.key = {.type = static_cast<Uint32>(type),
                      .timestamp = 0,
@@ -32,7 +33,8 @@ struct WindowTest : RunTest {
                      .repeat = 0,
                      .padding2 = 0,
                      .padding3 = 0,
-                     .keysym = {code, SDL_GetKeyFromScancode(code), static_cast<Uint16>(modifiers), 0}};
+                     .keysym = {code, letter != SDLK_UNKNOWN ? letter : SDL_GetKeyFromScancode(code),
+                                static_cast<Uint16>(modifiers), 0}};
         Push(event);
     }
 };
@@ -66,6 +68,44 @@ TEST_F(WindowTest, WhatHappensInTheWindowIsTheInputOfTheNextFrame) {
     EXPECT_TRUE(keyboard->Get(input::Key::Digit0).held);
     EXPECT_FALSE(keyboard->Get(input::Key::Enter).held);
     EXPECT_EQ(input::TypedText(), "\b");
+}
+
+TEST_F(WindowTest, WhatIsHeldIsLetGoWhenNobodyWouldHearIt) {
+    PushKey(SDL_KEYDOWN, SDL_SCANCODE_A);
+    SDL_Event event{};
+    event.type = SDL_MOUSEBUTTONDOWN;
+    event.button.button = SDL_BUTTON_LEFT;
+    Push(event);
+    event = {};
+    event.type = SDL_FINGERDOWN;
+    Push(event);
+    window::HandleEvents();
+    Step();
+    event = {};
+    event.type = SDL_WINDOWEVENT;
+    event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+    Push(event);
+    window::HandleEvents();
+    Step();
+    EXPECT_TRUE(input::CurrentKeyboard()->Get(input::Key::A).came_up);
+    EXPECT_TRUE(input::CurrentMouse()->Get(input::MouseButton::Left).came_up);
+    EXPECT_THAT(input::Touches(), ElementsAre(Field(&input::Touch::ended, true)));
+}
+
+TEST_F(WindowTest, PastesOnEveryLayout) {
+    struct Case {
+        SDL_Scancode place;
+        SDL_Keycode letter;
+        const char* typed;
+    };
+    SDL_SetClipboardText("AB\n12");
+    for (const Case& c : {Case{SDL_SCANCODE_V, SDLK_v, "AB12"}, Case{SDL_SCANCODE_V, 0x43c, "AB12"},       // Cyrillic
+                          Case{SDL_SCANCODE_PERIOD, SDLK_v, "AB12"}, Case{SDL_SCANCODE_V, SDLK_k, ""}}) {  // Dvorak
+        PushKey(SDL_KEYDOWN, c.place, KMOD_LCTRL, c.letter);
+        window::HandleEvents();
+        Step();
+        EXPECT_EQ(input::TypedText(), c.typed) << c.letter;
+    }
 }
 
 TEST_F(WindowTest, ClosingEndsTheGame) {
