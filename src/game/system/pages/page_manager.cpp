@@ -1,5 +1,6 @@
 #include "game/system/pages/page_manager.h"
 
+#include <algorithm>
 #include <stdexcept>
 #include <utility>
 #include <vector>
@@ -44,29 +45,6 @@ public:
     void GameLateUpdate();
 
 private:
-    enum class Step {
-        Idle,
-        StartStartUp,
-        StartUp,
-        Start,
-        FadeOuting,
-        FadeInWait,
-        FadeInStart,
-        FadeIning,
-        StartSetupNext,
-        WaitSetupNext,
-        WaitSetupPrev,
-        MoviePreparingIN,
-        MovieFadeOuting,
-        MoviePreparingOUT,
-        MoviePlayingLP,
-        MoviePlayingOUT,
-        MoviePlayingEND,
-        MovieFadeIning,
-        MovieEnd,
-        MovieRelease,
-    };
-
     // From the top down, over the pages that are there when the pass begins.
     template <class Visit>
     void ForEachPage(Visit visit) {
@@ -75,44 +53,30 @@ private:
         }
     }
 
-    void ChangePage();
-    void ChangePageBehindMovies();
-    void LeaveMovieLoop();
-    void CoverStartPage();
-    void CoverMainPage();
-    void StartSetup(const PageContorller& main_page);
-    void ShowMainPage();
-    void FinishFadeIn();
-    bool WaitSetupNextPage();
-    bool WaitSetupPrevPage();
-    void ClearStackIfNeeded();
+    // A change of the main page goes on once a frame, after the pages' updates.
+    Task<> NextStep() { return next_step_.task(); }
+    Task<> ShowStartPage(PageID page, PageSetupPrmPtr prm);
+    Task<> Change();
+    Task<> ChangeBehindMovies();
+    Task<> TakeRequestedPage();
+    Task<> Push(PageID page, PageSetupPrmPtr prm);
+    Task<> GoBackTo(std::size_t place, PageSetupPrmPtr prm);
+    Task<> Uncover();
 
-    Task<> SetupNextPageAsync(PageID page, PageSetupPrmPtr prm);
-    Task<> SetupPrevPageAsync(int pop_count);
+    void Cover(ChangeType type);
+    void FinishFadeIn();
+    void ClearBelowMainPage();
+    Task<> SetUp(PageContorller* page, PageSetupPrmPtr prm);
     Task<> CleanUpMainPage();
-    Task<> SetupPage(PageContorller* page, PageID prev_page, PageSetupPrmPtr prm);
 
     std::vector<Owned<PageContorller>> pages_;
-    Owned<PageContorller> push_page_;             // while it is set up
-    engine::Ref<PageContorller> prev_back_page_;  // while it is set up again
-    int pop_count_ = -1;                          // pages that lie above that one
-    ChangeType change_type_ = ChangeType::Fade;
-    Step step_ = Step::Idle;
-    bool needs_clear_stack_ = false;
+    bool is_changing_ = false;
+    engine::TaskSource<> next_step_;
     FadeScreenClient fade_;
-    MoviePanel movie_panel_;
-    PageID start_page_ = PageID::None;
-    PageSetupPrmPtr start_prm_;
     std::vector<Setup> interrupt_setups_;
 };
 
-void PageStack::SetStartPage(PageID page, PageSetupPrmPtr prm) {
-    start_page_ = page;
-    start_prm_ = std::move(prm);
-    change_type_ = ChangeType::Fade;
-    step_ = Step::StartStartUp;
-    Resident::CollectResourceLoadStart(page);
-}
+// --- A frame
 
 void PageStack::GameEarlyUpdate() {
     bool is_changing = false;
@@ -130,20 +94,19 @@ void PageStack::GameEarlyUpdate() {
 }
 
 void PageStack::GameUpdate() {
-    ForEachPage([this](PageContorller& page) {
+    bool is_left = false;  // since an earlier frame
+    ForEachPage([&](PageContorller& page) {
         if (page.IsUpdated()) {
             page.CallGameUpdate();
-        } else if (page.NowStatus() == Status::Ending) {
-            if (step_ == Step::Idle) {
-                change_type_ = page.request_.change_type;
-                step_ = Step::Start;
-            }
-            if (step_ == Step::StartSetupNext) {
-                page.CallOnLastFrame();
-            }
+        } else {
+            is_left |= page.NowStatus() == Status::Ending;
         }
     });
-    ChangePage();
+    if (is_changing_) {
+        std::exchange(next_step_, {}).End();
+    } else if (is_left) {
+        Start(Change());
+    }
 }
 
 void PageStack::AfterGameUpdate() {
@@ -162,193 +125,76 @@ void PageStack::GameLateUpdate() {
     });
 }
 
-// One step a frame. A set-up may end inside the call that starts it; its page is still shown a frame later.
-void PageStack::ChangePage() {
-    switch (step_) {
-        case Step::Idle:
-            break;
-        case Step::StartStartUp:
-            CoverStartPage();
-            step_ = Step::StartUp;
-            break;
-        case Step::StartUp:
-            if (Resident::IsLoadEndRegistResources(start_page_)) {
-                step_ = Step::WaitSetupNext;
-                Start(SetupNextPageAsync(start_page_, start_prm_));
-            }
-            break;
-        case Step::Start:
-            if (change_type_ == ChangeType::Imme) {
-                step_ = Step::StartSetupNext;
-            } else if (change_type_ == ChangeType::Movie) {
-                movie_panel_.Create(MainPage()->request_.movies);
-                step_ = Step::MoviePreparingIN;
-            } else {
-                CoverMainPage();
-                step_ = Step::FadeOuting;
-            }
-            break;
-        case Step::FadeOuting:
-            if (fade_.GetFadeStatus() == eFadeStatus::FadeOutHOLD) {
-                step_ = Step::StartSetupNext;
-            }
-            break;
-        case Step::StartSetupNext:
-            StartSetup(*MainPage());
-            break;
-        case Step::WaitSetupNext:
-            if (WaitSetupNextPage()) {
-                ShowMainPage();
-            }
-            break;
-        case Step::WaitSetupPrev:
-            if (WaitSetupPrevPage()) {
-                ShowMainPage();
-            }
-            break;
-        case Step::FadeInWait:
-            if (MainPage()->NowStatus() != Status::Starting) {
-                step_ = Step::Idle;  // it has asked for the next page, behind the covered screen
-            } else if (MainPage()->IsEnbaleFadeIn()) {
-                step_ = Step::FadeInStart;
-            }
-            break;
-        case Step::FadeInStart:
-            fade_.KickFadeIn();
-            step_ = Step::FadeIning;
-            break;
-        case Step::FadeIning:
-            if (fade_.GetFadeStatus() == eFadeStatus::FadeInEND) {
-                FinishFadeIn();
-                step_ = Step::Idle;
-            }
-            break;
-        default:  // the steps called Movie...
-            ChangePageBehindMovies();
-            break;
-    }
+// --- A change of the main page
+
+void PageStack::SetStartPage(PageID page, PageSetupPrmPtr prm) {
+    Resident::CollectResourceLoadStart(page);
+    Start(ShowStartPage(page, std::move(prm)));
 }
 
-void PageStack::ChangePageBehindMovies() {
-    PageChangeMoviePrm& movies = movie_panel_.Movies();
-    switch (step_) {
-        case Step::MoviePreparingIN:
-            if (movies.IsPrepared()) {
-                movie_panel_.PlayIN();
-                step_ = Step::MovieFadeOuting;
-            }
-            break;
-        case Step::MovieFadeOuting:
-            if (movie_panel_.FadeOut() && movies.IsPlayEndIN()) {
-                movies.ReqPlayLP();
-                step_ = Step::StartSetupNext;
-            }
-            break;
-        case Step::MoviePreparingOUT:
-            if (movies.IsPreparedOUT()) {
-                movie_panel_.TakeLoopPoint();  // one that comes from now on counts
-                step_ = Step::MoviePlayingLP;
-            }
-            break;
-        case Step::MoviePlayingLP:
-            if (movie_panel_.TakeLoopPoint() || movies.IsFailedLP()) {
-                LeaveMovieLoop();
-            }
-            break;
-        case Step::MoviePlayingOUT:
-            if (movies.IsPlayEndOUT() && movies.IsPreparedEND()) {
-                MainPage()->now_status_ = Status::Starting;
-                step_ = movies.ReqPlayEND() ? Step::MoviePlayingEND : Step::MovieFadeIning;
-            }
-            break;
-        case Step::MoviePlayingEND:
-            if (movies.IsPlayEndEND()) {
-                step_ = Step::MovieEnd;
-            }
-            break;
-        case Step::MovieFadeIning:
-            if (movie_panel_.FadeIn()) {
-                step_ = Step::MovieEnd;
-            }
-            break;
-        case Step::MovieEnd:
-            movie_panel_.Destroy();
-            movies.ReqStop();
-            FinishFadeIn();
-            step_ = Step::MovieRelease;
-            break;
-        default:  // MovieRelease
-            movies.ReleaseResources();
-            step_ = Step::Idle;
-            break;
-    }
-}
-
-void PageStack::LeaveMovieLoop() {
-    if (movie_panel_.Movies().ReqPlayOut()) {
-        step_ = Step::MoviePlayingOUT;
-    } else {
-        MainPage()->now_status_ = Status::Starting;
-        step_ = Step::MovieFadeIning;
-    }
-}
-
-void PageStack::CoverStartPage() {
+Task<> PageStack::ShowStartPage(PageID page, PageSetupPrmPtr prm) {
+    is_changing_ = true;
+    co_await NextStep();
     fade_.SetFadeType(FadeScreenClient::eFadeType::Solid);
     fade_.ReadyFadeIn(FadeScreenClient::eFadeColor::Black);
     fade_.SetFadeTime(Game::Common::GameDefine::DEF_FADE_SEC);
+    do {
+        co_await NextStep();
+    } while (!Resident::IsLoadEndRegistResources(page));
+    co_await Push(page, std::move(prm));
+    co_await Uncover();
+    is_changing_ = false;
 }
 
-void PageStack::CoverMainPage() {
+// When it fails the screen stays as it is, and no other change begins.
+Task<> PageStack::Change() {
+    is_changing_ = true;
+    const ChangeType type = MainPage()->request_.change_type;
+    if (type == ChangeType::Movie) {
+        co_await ChangeBehindMovies();
+    } else if (type == ChangeType::Imme) {
+        co_await NextStep();
+        co_await TakeRequestedPage();
+        MainPage()->now_status_ = Status::Update;
+    } else {
+        Cover(type);
+        do {
+            co_await NextStep();
+        } while (fade_.GetFadeStatus() != eFadeStatus::FadeOutHOLD);
+        co_await NextStep();
+        co_await TakeRequestedPage();
+        co_await Uncover();
+    }
+    is_changing_ = false;
+}
+
+void PageStack::Cover(ChangeType type) {
     using eFadeColor = FadeScreenClient::eFadeColor;
-    if (change_type_ == ChangeType::Loading) {
+    if (type == ChangeType::Loading) {
         fade_.SetFadeType(FadeScreenClient::eFadeType::Obj3D);
     } else {
         fade_.SetFadeType(FadeScreenClient::eFadeType::Solid);
-        fade_.SetFadeColor(change_type_ == ChangeType::WhiteOut ? eFadeColor::White : eFadeColor::Black);
+        fade_.SetFadeColor(type == ChangeType::WhiteOut ? eFadeColor::White : eFadeColor::Black);
     }
     fade_.SetFadeTime(Game::Common::GameDefine::DEF_FADE_SEC);
     fade_.KickFadeOut();
 }
 
-void PageStack::StartSetup(const PageContorller& main_page) {
-    const PageContorller::Request& request = main_page.request_;
-    if (request.change == ReqChange::Prev) {
-        step_ = Step::WaitSetupPrev;
-        Start(SetupPrevPageAsync(1));
-        return;
-    }
-    if (request.change != ReqChange::Next) {
-        return;
-    }
-    if (!Resident::IsLoadEndRegistResources(request.next_page)) {
-        Resident::CollectResourceLoadStart(request.next_page);  // the pages that do so may have been passed over
-        return;
-    }
-    needs_clear_stack_ = request.clears_stack;
-    const int count = static_cast<int>(pages_.size());
-    for (int i = 0; i < count; ++i) {
-        if (pages_[i]->MyPage() == request.next_page) {
-            step_ = Step::WaitSetupPrev;
-            Start(SetupPrevPageAsync(count - 1 - i));
-            return;
+Task<> PageStack::Uncover() {
+    const PageContorller& page = *MainPage();
+    MainPage()->now_status_ = Status::Starting;
+    while (!page.IsEnbaleFadeIn()) {
+        co_await NextStep();
+        if (page.NowStatus() != Status::Starting) {
+            co_return;  // it has asked for the next page, behind the covered screen
         }
     }
-    step_ = Step::WaitSetupNext;
-    Start(SetupNextPageAsync(request.next_page, request.setup_prm));
-}
-
-void PageStack::ShowMainPage() {
-    PageContorller& page = *MainPage();
-    if (change_type_ == ChangeType::Imme) {
-        page.now_status_ = Status::Update;
-        step_ = Step::Idle;
-    } else if (change_type_ == ChangeType::Movie) {
-        step_ = Step::MoviePreparingOUT;
-    } else {
-        page.now_status_ = Status::Starting;
-        step_ = page.IsEnbaleFadeIn() ? Step::FadeInStart : Step::FadeInWait;
-    }
+    co_await NextStep();
+    fade_.KickFadeIn();
+    do {
+        co_await NextStep();
+    } while (fade_.GetFadeStatus() != eFadeStatus::FadeInEND);
+    FinishFadeIn();
 }
 
 void PageStack::FinishFadeIn() {
@@ -358,69 +204,112 @@ void PageStack::FinishFadeIn() {
     }
 }
 
-bool PageStack::WaitSetupNextPage() {
-    if (!push_page_ || push_page_->NowStatus() != Status::Setuped) {
-        return false;
+Task<> PageStack::ChangeBehindMovies() {
+    MoviePanel panel;
+    panel.Create(MainPage()->request_.movies);
+    PageChangeMoviePrm& movies = panel.Movies();
+    do {
+        co_await NextStep();
+    } while (!movies.IsPrepared());
+    panel.PlayIN();
+    do {
+        co_await NextStep();
+    } while (!panel.FadeOut() || !movies.IsPlayEndIN());
+    movies.ReqPlayLP();
+    co_await NextStep();
+    co_await TakeRequestedPage();
+
+    do {
+        co_await NextStep();
+    } while (!movies.IsPreparedOUT());
+    panel.TakeLoopPoint();  // one that comes from now on counts
+    do {
+        co_await NextStep();
+    } while (!panel.TakeLoopPoint() && !movies.IsFailedLP());
+
+    const bool plays_out = movies.ReqPlayOut();
+    if (plays_out) {
+        do {
+            co_await NextStep();
+        } while (!movies.IsPlayEndOUT() || !movies.IsPreparedEND());
     }
-    pages_.push_back(std::move(push_page_));
-    ClearStackIfNeeded();
-    return true;
+    MainPage()->now_status_ = Status::Starting;
+    if (plays_out && movies.ReqPlayEND()) {
+        do {
+            co_await NextStep();
+        } while (!movies.IsPlayEndEND());
+    } else {
+        do {
+            co_await NextStep();
+        } while (!panel.FadeIn());
+    }
+    co_await NextStep();
+    panel.Destroy();
+    movies.ReqStop();
+    FinishFadeIn();
+    co_await NextStep();
+    movies.ReleaseResources();
 }
 
-bool PageStack::WaitSetupPrevPage() {
-    if (!prev_back_page_ || prev_back_page_->NowStatus() != Status::Setuped) {
-        return false;
+// --- The next page
+
+Task<> PageStack::TakeRequestedPage() {
+    const PageContorller::Request request = MainPage()->request_;
+    MainPage()->CallOnLastFrame();
+    if (request.change == ReqChange::Prev) {
+        if (pages_.size() < 2) {
+            throw std::logic_error("There is no page to go back to from " +
+                                   engine::EnumKey(MainPage()->MyPage()).ToString());
+        }
+        co_return co_await GoBackTo(pages_.size() - 2, request.setup_prm);
     }
-    pages_.resize(pages_.size() - static_cast<std::size_t>(pop_count_));
-    ClearStackIfNeeded();
-    prev_back_page_ = nullptr;
-    pop_count_ = -1;
-    return true;
+    while (!Resident::IsLoadEndRegistResources(request.next_page)) {
+        Resident::CollectResourceLoadStart(request.next_page);  // the pages that do so may have been passed over
+        co_await NextStep();
+        MainPage()->CallOnLastFrame();
+    }
+    const auto known = std::ranges::find(pages_, request.next_page, [](const auto& page) { return page->MyPage(); });
+    if (known != pages_.end()) {
+        co_await GoBackTo(static_cast<std::size_t>(known - pages_.begin()), request.setup_prm);
+    } else {
+        co_await Push(request.next_page, request.setup_prm);
+    }
+    if (request.clears_stack) {
+        ClearBelowMainPage();
+    }
 }
 
-void PageStack::ClearStackIfNeeded() {
-    if (std::exchange(needs_clear_stack_, false)) {
-        std::erase_if(pages_, [main_page = MainPage()](const Owned<PageContorller>& page) {
-            return page != main_page && page->MyPage() != PageID::BackEnd;
-        });
-    }
+// A set-up may end inside the call that starts it; its page is still shown a frame later.
+Task<> PageStack::Push(PageID page, PageSetupPrmPtr prm) {
+    Owned<PageContorller> next = FindPageClass(page)->make(page);
+    Start(SetUp(next.get(), std::move(prm)));
+    do {
+        co_await NextStep();
+    } while (next->NowStatus() != Status::Setuped);
+    pages_.push_back(std::move(next));
 }
 
-Task<> PageStack::SetupNextPageAsync(PageID page, PageSetupPrmPtr prm) {
-    push_page_ = FindPageClass(page)->make(page);
+Task<> PageStack::GoBackTo(std::size_t place, PageSetupPrmPtr prm) {
+    const PageContorller* page = pages_[place].get();
+    Start(SetUp(pages_[place].get(), std::move(prm)));
+    do {
+        co_await NextStep();
+    } while (page->NowStatus() != Status::Setuped);
+    pages_.resize(place + 1);
+}
+
+void PageStack::ClearBelowMainPage() {
+    std::erase_if(pages_, [main_page = MainPage()](const Owned<PageContorller>& page) {
+        return page != main_page && page->MyPage() != PageID::BackEnd;
+    });
+}
+
+Task<> PageStack::SetUp(PageContorller* page, PageSetupPrmPtr prm) {
     PageID prev_page = PageID::None;
-    if (!pages_.empty()) {
+    if (MainPage() != nullptr) {
         prev_page = MainPage()->MyPage();
         co_await CleanUpMainPage();
     }
-    co_await SetupPage(push_page_.get(), prev_page, std::move(prm));
-}
-
-Task<> PageStack::SetupPrevPageAsync(int pop_count) {
-    const int target = static_cast<int>(pages_.size()) - 1 - pop_count;
-    if (target < 0) {
-        throw std::logic_error("There is no page to go back to from " +
-                               engine::EnumKey(MainPage()->MyPage()).ToString());
-    }
-    pop_count_ = pop_count;
-    prev_back_page_ = pages_[target].get();
-    const PageID prev_page = MainPage()->MyPage();
-    PageSetupPrmPtr prm = MainPage()->request_.setup_prm;
-    co_await CleanUpMainPage();
-    co_await SetupPage(prev_back_page_.get(), prev_page, std::move(prm));
-}
-
-// The page stays on the stack. Those below it have been cleaned up before.
-Task<> PageStack::CleanUpMainPage() {
-    PageContorller& page = *MainPage();
-    co_await page.BeforeCleaUpAsync();
-    page.CleanUp();
-    page.AftCleanUp();
-    co_await CollectResourceLoadWaitComplete(page.MyPage());
-    CollectResourceUnload(page.MyPage());
-}
-
-Task<> PageStack::SetupPage(PageContorller* page, PageID prev_page, PageSetupPrmPtr prm) {
     page->BeforeSetup();
     page->SettingBeforeResourceLoad(prev_page, prm);
     co_await CollectResourceLoadStartAsync(page->MyPage());
@@ -432,6 +321,16 @@ Task<> PageStack::SetupPage(PageContorller* page, PageID prev_page, PageSetupPrm
         co_await interrupt_setups_[i]();
     }
     interrupt_setups_.clear();
+}
+
+// The page stays on the stack. Those below it have been cleaned up before.
+Task<> PageStack::CleanUpMainPage() {
+    PageContorller& page = *MainPage();
+    co_await page.BeforeCleaUpAsync();
+    page.CleanUp();
+    page.AftCleanUp();
+    co_await CollectResourceLoadWaitComplete(page.MyPage());
+    CollectResourceUnload(page.MyPage());
 }
 
 namespace PageManager {
