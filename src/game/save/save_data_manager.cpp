@@ -207,11 +207,20 @@ void SetFldStgData(const FldStgData* fldStgData) {
     });
 }
 
+// Before the stage is played anew: its record is made afresh, but for what outlives a play.
 void ResetFldStgData(eStageID stgID) {
-    if (const engine::Owned<FldStgData> copy = GetFldStgData(stgID)) {
-        copy->Reset();
-        SetFldStgData(copy.get());
-    }
+    Root().ForEachStage([&]<class Stage>(eStageID id, Stage& stage) {
+        if (id != stgID) {
+            return;
+        }
+        Stage fresh;
+        static_cast<FldStgData&>(fresh) = stage;
+        fresh.Reset();
+        if (fresh.GiftBoxes() != nullptr) {
+            *fresh.GiftBoxes() = *stage.GiftBoxes();
+        }
+        stage = fresh;
+    });
     Save();
 }
 

@@ -13,10 +13,6 @@ struct FldStgDataAdu : FldStgData {
     FldStg::Adu::FldStgMapProgressControlAdu _ProgressData;
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
-    void Reset() override {
-        FldStgData::Reset();
-        _ProgressData = {};
-    }
     void Fields(engine::FieldVisitor& visit) override {
         FldStgData::Fields(visit);
         visit("_ProgressData", _ProgressData);

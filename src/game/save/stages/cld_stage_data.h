@@ -28,16 +28,6 @@ struct FldStgDataCld : FldStgData {
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
     FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgCldGimickAdsBox; }
-    void Reset() override {
-        FldStgData::Reset();
-        _ProgressData = {};
-        _Photo = {};
-        _Flower = {};
-        _Cook = {};
-        _Child = {};
-        _Ad01 = {};
-        _Ad02 = {};
-    }
     void Fields(engine::FieldVisitor& visit) override {
         FldStgData::Fields(visit);
         visit("_ProgressData", _ProgressData);

@@ -39,8 +39,7 @@ struct FldStgData : engine::Tracked {
     virtual FldStg::Common::FldStgMapProgressControl* GetProgressData() = 0;
     virtual FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() { return nullptr; }  // none in a world without any
     void StartUp();  // a world's own members are fresh as they are made
-    // Before the stage is played anew. Gift boxes, clear count, unlock status and play time stay.
-    virtual void Reset();
+    void Reset();    // forgets the play in progress; clear count, unlock status and play time stay
     virtual void Fields(engine::FieldVisitor& visit);
 };
 

@@ -54,14 +54,6 @@ struct FldStgDataFnl : FldStgData {
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
     FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgFnlGimickAdsBox; }
-    void Reset() override {
-        FldStgData::Reset();
-        _ProgressData = {};
-        _IntoWater = {};
-        _Container = {};
-        _Home = {};
-        _Final = {};
-    }
     void Fields(engine::FieldVisitor& visit) override {
         FldStgData::Fields(visit);
         visit("_FldStgFnlGimickAdsBox", _FldStgFnlGimickAdsBox);

@@ -91,16 +91,6 @@ struct FldStgDataGreen : FldStgData {
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
     FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgGrnGimickAdsBox; }
-    void Reset() override {
-        FldStgData::Reset();
-        _ProgressData = {};
-        _FldStgGrnGimickAlter = {};
-        _FldStgGrnGimickWallPaint = {};
-        _FldStgGrnGimickMonkey = {};
-        _FldStgGrnGimickMarketR = {};
-        _FldStgGrnGimickGate = {};
-        _FldStgGrnGimickDoor = {};
-    }
     void Fields(engine::FieldVisitor& visit) override {
         FldStgData::Fields(visit);
         visit("_ProgressData", _ProgressData);

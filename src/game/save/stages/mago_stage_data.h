@@ -47,12 +47,6 @@ struct FldStgDataMago : FldStgData {
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
     FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgMgoGimickAdsBox; }
-    void Reset() override {
-        FldStgData::Reset();
-        _ProgressData = {};
-        _FldStgMgoGimickLiving = {};
-        _FldStgMgoGimickMago = {};
-    }
     void Fields(engine::FieldVisitor& visit) override {
         FldStgData::Fields(visit);
         visit("_ProgressData", _ProgressData);

@@ -93,16 +93,6 @@ struct FldStgDataRed : FldStgData {
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
     FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgRedGimickAdsBox; }
-    void Reset() override {
-        FldStgData::Reset();
-        _ProgressData = {};
-        _FldStgRedGimickBurger = {};
-        _FldStgRedGimickBread = {};
-        _FldStgRedGimickTomato = {};
-        _FldStgRedGimickCheese = {};
-        _FldStgRedGimickLettuce = {};
-        _FldStgRedGimickDoor = {};
-    }
     void Fields(engine::FieldVisitor& visit) override {
         FldStgData::Fields(visit);
         visit("_ProgressData", _ProgressData);

@@ -18,11 +18,6 @@ struct FldStgDataTutrial : FldStgData {
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
     FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgTutGimickAdsBox; }
-    void Reset() override {
-        FldStgData::Reset();
-        _ProgressData = {};
-        _FldStgRedGimick02 = {};
-    }
     void Fields(engine::FieldVisitor& visit) override {
         FldStgData::Fields(visit);
         visit("_ProgressData", _ProgressData);

@@ -104,15 +104,6 @@ struct FldStgDataWaterBlue : FldStgData {
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
     FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgWblGimickAdsBox; }
-    void Reset() override {
-        FldStgData::Reset();
-        _ProgressData = {};
-        _FldStgWblCommon = {};
-        _FldStgWblGimickCave = {};
-        _FldStgWblGimickCaveUW = {};
-        _FldStgWblGimickPirate = {};
-        _FldStgWblGimickShellStep = {};
-    }
     void Fields(engine::FieldVisitor& visit) override {
         FldStgData::Fields(visit);
         visit("_ProgressData", _ProgressData);

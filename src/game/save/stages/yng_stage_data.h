@@ -129,18 +129,6 @@ struct FldStgDataYng : FldStgData {
 
     FldStg::Common::FldStgMapProgressControl* GetProgressData() override { return &_ProgressData; }
     FldStg::Common::AdsBox::AdsBoxSaveData* GiftBoxes() override { return &_FldStgYngGimickAdsBox; }
-    void Reset() override {
-        FldStgData::Reset();
-        _ProgressData = {};
-        _Paris = {};
-        _Venice = {};
-        _Itsuku = {};
-        _Nether = {};
-        _UnderWater = {};
-        _Egypt = {};
-        _Stairs = {};
-        _Outlook = {};
-    }
     void Fields(engine::FieldVisitor& visit) override {
         FldStgData::Fields(visit);
         visit("_ProgressData", _ProgressData);
