@@ -238,8 +238,8 @@ private:
         if (stands_still) {
             look.places.clear();
         }
-        const bool is_there = !stands_still && !has_looked_ && line.start() == 0.0f && !line.Has("time") &&
-                              StartLookingAt(look.places);
+        const bool is_there =
+            !stands_still && !has_looked_ && line.start() == 0.0f && !line.Has("time") && StartLookingAt(look.places);
         has_looked_ = true;
         for (Cue& earlier : cues_) {
             earlier.goes_on_until = std::min(earlier.goes_on_until, line.start());

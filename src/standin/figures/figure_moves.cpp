@@ -225,10 +225,9 @@ const std::array kCatsAlsoDo = {
 // clang-format on
 
 Posture operator+(Posture sum, const Posture& more) {
-    for (const auto part :
-         {&Posture::leg_left, &Posture::leg_right, &Posture::arm_left, &Posture::arm_right, &Posture::head,
-          &Posture::lean, &Posture::height, &Posture::look, &Posture::roll, &Posture::tail, &Posture::spread,
-          &Posture::twist}) {
+    for (const auto part : {&Posture::leg_left, &Posture::leg_right, &Posture::arm_left, &Posture::arm_right,
+                            &Posture::head, &Posture::lean, &Posture::height, &Posture::look, &Posture::roll,
+                            &Posture::tail, &Posture::spread, &Posture::twist}) {
         sum.*part += more.*part;
     }
     return sum;

@@ -14,8 +14,8 @@ using engine::Vector3;
 namespace {
 
 constexpr float kMostTurn = 40.0f;
-constexpr float kMostLift = 8.0f;            // the viewer is higher up
-constexpr float kSeenFromTheBack = 125.0f;  // from here on she looks ahead again
+constexpr float kMostLift = 8.0f;           // the viewer is higher up
+constexpr float kSeenFromTheBack = 150.0f;  // from here on she looks ahead again
 constexpr float kStandsUpright = 0.8f;
 
 // To the right, from one way over the ground to another.

@@ -14,6 +14,7 @@ namespace standin {
 struct Poster {
     std::string picture;
     Frame frame;
+    bool is_scenery;
 };
 
 // What a plan gives to one object. All of it is seen from the area's root.

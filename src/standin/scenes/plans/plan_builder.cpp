@@ -32,6 +32,8 @@ using engine::Vector3;
 
 namespace {
 
+constexpr Color kQuietPicture{0.92f, 0.9f, 0.93f, 1.0f};  // no light falls on pictures: they would outshine things
+
 SceneObject& AddChild(SceneObject& parent, std::string_view name) {
     return *SceneObject::Create(std::string(name), &parent, Keep::Local);
 }
@@ -228,7 +230,11 @@ private:
         }
         for (const Poster& poster : furnishing.posters) {
             if (engine::SpritePtr sprite = PictureNamed(poster.picture)) {
-                Hang(AddChild(made, kHungPicture), std::move(sprite), furnishing.pose->Inside(poster.frame));
+                SceneObject& picture = AddChild(made, kHungPicture);
+                Hang(picture, std::move(sprite), furnishing.pose->Inside(poster.frame));
+                if (poster.is_scenery) {
+                    picture.Get<engine::SpriteRenderer>()->color = kQuietPicture;
+                }
             } else {
                 engine::ReportError(furnishing.source + ": there is no picture '" + poster.picture + "'");
             }

@@ -74,7 +74,9 @@ void AddShadow(Mesh& mesh, const Frame& thing, const Frame& pose, std::span<cons
 }
 
 void AddDuskyFloor(Mesh& mesh, const Frame& strip) {
-    const auto at = [&](float along, float out) { return strip.At({along, 0.0f, out}) + Vector3::kUp * kAboveTheFloor; };
+    const auto at = [&](float along, float out) {
+        return strip.At({along, 0.0f, out}) + Vector3::kUp * kAboveTheFloor;
+    };
     AddFading(mesh, {at(-0.5f, 0.0f), at(0.5f, 0.0f), at(0.5f, 1.0f), at(-0.5f, 1.0f)}, 0.28f);
 }
 

@@ -405,8 +405,8 @@ private:
         if (const std::optional<Shape> shape = ShapeNamed(entry.word)) {
             const bool is_dusky = context.is_wall && filled.y.Length() > kHighWall;
             const Color color = context.is_scenery ? Quieter(context.paint.main) : context.paint.main;
-            draft_.furnishing(bearer).solids.push_back({*shape, filled, color,
-                                                        entry.line.Number("top", 1.0f), is_dusky ? kDusk : 0.0f});
+            draft_.furnishing(bearer).solids.push_back(
+                {*shape, filled, color, entry.line.Number("top", 1.0f), is_dusky ? kDusk : 0.0f});
         } else if (entry.word == "picture") {
             AddPoster(entry, context, bearer, placement);
         } else if (entry.word == "figure") {
@@ -425,7 +425,7 @@ private:
         if (!context.picture.empty()) {
             Furnishing& furnishing = draft_.furnishing(bearer);
             furnishing.posters.push_back(
-                {std::string(context.picture), placement.frame.Stretched({size.x, height, 1.0f})});
+                {std::string(context.picture), placement.frame.Stretched({size.x, height, 1.0f}), context.is_scenery});
             if (furnishing.source.empty()) {
                 furnishing.source = fmt::format("{}:{}", context.layout->file, entry.line.node().line);
             }
@@ -473,7 +473,7 @@ private:
     }
 
     void AddShadow(const Entry& entry, int bearer, const Placement& placement) {
-        if (entry.line.Flag("wall", false)) {
+        if (entry.line.Flag("wall", false) && entry.line.Flag("tiles", false)) {  // no mere doorway or house
             AddDuskyFloors(bearer, placement);
         }
         if (entry.line.Flag("shadow", true)) {
