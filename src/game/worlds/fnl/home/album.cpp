@@ -28,7 +28,8 @@ enum class Part {
     LastFrame,
     LastPhoto,
     LastPicture,
-    Stack
+    Stack,
+    Hand
 };
 
 constexpr float kScaleDefault = 0.3f;
@@ -47,6 +48,7 @@ constexpr Slot kParts[] = {
     Slot(Part::LastPhoto, "prf_03_31_que_alb_pho").Under(Part::LastFrame).Hidden(),
     Slot(Part::LastPicture, "photo").Under(Part::LastPhoto).Dial(kLastPicture),
     Slot(Part::Stack, prf0331quealbphostart).Tapped(),
+    Slot(Part::Hand, "hint").Under(Part::Stack).Hidden(),
 };
 
 struct FrameRow {
@@ -132,6 +134,7 @@ void ZoomAlbum::ContentLocalStart() {
     ChooseFirstPage();
     ReqOpenPege();
     ShowLoosePhotos();
+    ShowHowTheyMove();
 }
 
 // When the photos are there for the first time, it lies open where it was left.
@@ -193,6 +196,7 @@ void ZoomAlbum::ShowLoosePhotos() {
 void ZoomAlbum::DragPhotos() {
     switch (_drag.Update()) {
         case Zoom::Drag::Step::Grabbed:
+            The(Part::Hand).Hide();
             Places()[_drag.Piece().part().value] = {};
             _drag.Piece().SetScale(kScaleSelect);
             break;
@@ -260,6 +264,12 @@ Task<> ZoomAlbum::SpreadPhotos() {
     ShowLoosePhotos();
     co_await The(Part::Stack).Animate(ani0331quealbphostartact);
     Status() = SolvingPlacePhotos;
+    ShowHowTheyMove();
+}
+
+void ZoomAlbum::ShowHowTheyMove() {
+    const bool has_begun = std::ranges::any_of(Places(), IsGap);
+    The(Part::Hand).Show(Status() == SolvingPlacePhotos && !has_begun);
 }
 
 Zoom::eValidateMode ZoomAlbum::CheckValidateMode() {

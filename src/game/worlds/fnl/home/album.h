@@ -36,6 +36,7 @@ private:
     void ReqOpenPege();
     void ShowLoosePhotos();
     engine::Task<> SpreadPhotos();
+    void ShowHowTheyMove();  // a hand, until the first of them lies in the album
 
     void DragPhotos();
     PlaceFramePrm FreeFrameUnderFinger() const;  // none, if there is none
