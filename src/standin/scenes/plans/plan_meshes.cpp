@@ -83,6 +83,9 @@ void AddDuskyFloor(Mesh& mesh, const Frame& strip) {
 // Up to a head's height it stands in the light.
 void AddDuskyWall(Mesh& mesh, const Solid& wall) {
     constexpr float kInTheLight = 0.5f;
+    if (wall.shape != Shape::Box) {
+        return AddSolid(mesh, wall);  // halves of an arch would be two arches
+    }
     Solid lower = wall;
     lower.dusk = 0.0f;
     lower.frame.y = wall.frame.y * kInTheLight;
