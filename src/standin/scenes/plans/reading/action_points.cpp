@@ -62,11 +62,13 @@ private:
                          size + Vector3::kOne * 0.06f);  // before its body
     }
 
-    // Above the thing, and above the head of the girl before it.
+    // Close above the thing, or else it seems to belong to what stands behind; but above the head of the girl, if she
+    // stands before it.
     void AddIcon() {
         const Numbers icon = line_.Values("icon");
+        const float least = line_.Has("stand") ? 0.75f : 1.3f;
         const Vector3 place =
-            icon.count > 1 ? icon.Over() : Vector3::kUp * line_.Number("icon", std::clamp(size_.y + 0.3f, 1.3f, 2.4f));
+            icon.count > 1 ? icon.Over() : Vector3::kUp * line_.Number("icon", std::clamp(size_.y + 0.3f, least, 2.4f));
         draft_.AddMarker(thing_, "prf_FldStgActionIconOrder", front_.Moved(place));
     }
 
