@@ -11,6 +11,7 @@ GimickZoomCommonCtrl::GimickZoomCommonCtrl(FldStgFloatingControl* area, const Se
 void GimickZoomCommonCtrl::InitializeSetting() {
     if (m_zoomClass.targetObjID != kNoObject) {
         m_target = AddActionObject(m_zoomClass.targetObjID);
+        m_solvedLook = ObjectOf(m_zoomClass.targetObjID).FindBelow("solved");
     }
     Initialize();
     m_isLocked = !m_zoomClass.when.Allows();
@@ -45,6 +46,12 @@ void GimickZoomCommonCtrl::_LocalStartUpSetting() {
     }
 }
 
+void GimickZoomCommonCtrl::ShowIfSolved() const {
+    if (m_solvedLook && !m_solvedLook->IsActiveSelf()) {
+        m_solvedLook->SetActive(m_zoomClass.solved.IsReached() || m_zoomClass.done.IsReached());
+    }
+}
+
 void GimickZoomCommonCtrl::ControlUpdate() {
     switch (m_CtrlStatus()) {
         case eCtrlSTATUS::Wait:
@@ -62,6 +69,7 @@ void GimickZoomCommonCtrl::ControlUpdate() {
         case eCtrlSTATUS::SetUp:
             break;
     }
+    ShowIfSolved();
     Update();
 }
 

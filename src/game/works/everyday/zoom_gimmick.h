@@ -6,7 +6,8 @@
 namespace FldStg::Common::Implement {
 
 // Something that the girl looks at closely: a touch opens its close-up. When that ends with success a timeline shows
-// what has changed in the area, and is restored ever after. After any other end it can be touched again.
+// what has changed in the area, and is restored ever after. After any other end it can be touched again. The object may
+// have a part "solved", which is shown once it is.
 class GimickZoomCommonCtrl : public Gimmick {
 public:
     struct Setup {
@@ -19,6 +20,7 @@ public:
         Milestone when = {};              // it can't be touched before
         Milestone seen = {};              // noted at each opening
         Milestone done = {};              // noted after the clear timeline, unless the close-up has done so
+        Milestone solved = {};            // if it can be opened for ever: from then on it looks solved
     };
     enum class eCtrlSTATUS { Wait, Zoom, Clear, SetUp, Finish };
 
@@ -64,8 +66,10 @@ private:
     void OpenWhenReady();
     void FollowCloseUp();
     void ControlUpdate_Clear();
+    void ShowIfSolved() const;
 
     engine::Ref<FldStgActionObject> m_target;
+    engine::Ref<engine::SceneObject> m_solvedLook;
     eCtrlSTEPS m_CtrlSteps = eCtrlSTEPS::Start;
     bool m_isLocked = false;
 };

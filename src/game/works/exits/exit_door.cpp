@@ -100,7 +100,9 @@ void FSCW_EventExitDoorCommonCtrl::InitializeSetting() {
 void FSCW_EventExitDoorCommonCtrl::ControlUpdate() {
     switch (m_CtrlStatus()) {
         case eCtrlSTATUS::Standby:
-            if (refDoorProgress && refDoorProgress->IsOpenedDoor()) {
+            if (refDoorProgress && refDoorProgress->IsPassedDoor()) {
+                EndAgain();
+            } else if (refDoorProgress && refDoorProgress->IsOpenedDoor()) {
                 m_door->_SetApproachCtrlMode(eApproachCtrlMODE::Active);
                 _ReqChangeCtrlStatus(eCtrlSTATUS::Running);
             }
@@ -130,7 +132,17 @@ engine::Task<> FSCW_EventExitDoorCommonCtrl::WalkThrough() {
 }
 
 void FSCW_EventExitDoorCommonCtrl::Escape() {
+    if (refDoorProgress) {
+        refDoorProgress->_GimickDoorStatus = GimickDoorStatus::PassedDoor;
+    }
     map()._SetMapClear();
+}
+
+void FSCW_EventExitDoorCommonCtrl::EndAgain() {
+    if (area().m_FieldCtrlMode() != FldStgFloatingControl::eFieldCtrlMODE::StartUp) {
+        _ReqChangeCtrlStatus(eCtrlSTATUS::Finish);
+        map()._SetMapClear();
+    }
 }
 
 void FSCW_EventExitDoorCommonCtrl::OnEventCallBack(const std::string& text) {

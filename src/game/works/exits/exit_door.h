@@ -72,6 +72,7 @@ protected:
 
 private:
     Task<> WalkThrough();
+    void EndAgain();  // the game was left on the clear page
     void OnEventCallBack(const std::string& text);
 
     Setup exitDoorData;

@@ -164,8 +164,12 @@ void FldStgFloatingCtrl_Fortune::_LocalSettingBeforeResourceLoad() {
                                      .befTlID = scn_03_05_gre_ura_tl_03_05_que_ura_28_04_tlk_imo_hor,
                                      .aftTlID = scn_03_05_gre_ura_tl_03_05_que_ura_28_05_tlk_imo_frm,
                                      .solved = [] { return Progress()._Fortune.IsSucSphere(); }});
-    AddWork<GimickZoomCommonCtrl>({scn_03_05_gre_ura_prf_03_05_act_hor, stGrn_29});
-    AddWork<GimickZoomCommonCtrl>({scn_03_05_gre_ura_prf_03_05_act_trn, stGrn_30});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_05_gre_ura_prf_03_05_act_hor,
+                                   .zoomContentID = stGrn_29,
+                                   .solved = [] { return Progress()._Fortune.IsSucSphere(); }});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_05_gre_ura_prf_03_05_act_trn,
+                                   .zoomContentID = stGrn_30,
+                                   .solved = Progress()._Fortune.isSucTurntable});
     AddWork<FSCW_GimickFrameCtrl>();
     AddWork<FSCW_EventExitDoorCommonCtrl>({.prfDoor = kDoor,
                                            .tlExitDoor = scn_03_05_gre_ura_tl_03_05_que_ura_33_02_allclear,
