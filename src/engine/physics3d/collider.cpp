@@ -30,12 +30,13 @@ Bounds Collider::WorldBounds() const {
     return physics3d::BoundsOf(ShapeInWorld());
 }
 
-std::optional<RayHit> Collider::Raycast(const Ray& ray, float length) const {
+std::optional<RayHit> Collider::Raycast(const Ray& ray, float length, RayOptions options) const {
     const Ray straight{ray.origin, ray.direction.Normalised()};
-    if (!IsActiveAndEnabled() || straight.direction == Vector3::kZero) {
+    const bool is_there = options.hits_switched_off ? object().IsActiveInScene() : IsActiveAndEnabled();
+    if (!is_there || straight.direction == Vector3::kZero) {
         return std::nullopt;
     }
-    const auto touch = physics3d::CastRay(straight, length, ShapeInWorld(), s_space->hit_back_faces);
+    const auto touch = physics3d::CastRay(straight, length, ShapeInWorld(), options.hits_back_faces);
     if (!touch) {
         return std::nullopt;
     }

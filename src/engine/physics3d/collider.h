@@ -12,6 +12,11 @@ namespace engine {
 class Mesh;
 struct RayHit;
 
+struct RayOptions {
+    bool hits_back_faces = false;    // of a mesh
+    bool hits_switched_off = false;  // what is hidden is missed all the same
+};
+
 // A shape that rays, bodies and trigger volumes meet. Solid ones stop bodies; triggers stop nothing but are hit by
 // rays all the same. Switching one, changing it or moving its object counts from the next query on.
 class Collider : public Component {
@@ -22,8 +27,9 @@ public:
     Bounds WorldBounds() const;  // also while it is switched off
     Vector3 ClosestPointOnBounds(const Vector3& point) const { return WorldBounds().ClosestPoint(point); }
 
-    // A ray against this collider alone, whatever lies in front. A collider that is switched off or hidden is missed.
-    std::optional<RayHit> Raycast(const Ray& ray, float length = std::numeric_limits<float>::infinity()) const;
+    // A ray against this collider alone, whatever lies in front.
+    std::optional<RayHit> Raycast(const Ray& ray, float length = std::numeric_limits<float>::infinity(),
+                                  RayOptions options = {}) const;
 
     virtual physics3d::Shape ShapeInWorld() const = 0;
 
@@ -103,8 +109,7 @@ private:
     CapsuleAxis axis_ = CapsuleAxis::Y;
 };
 
-// Always solid: a mesh has no inside. Its triangles are hit from their front, which is where they are clockwise;
-// see physics3d::SetHitBackFaces.
+// Always solid: a mesh has no inside. Its triangles are hit from their front, which is where they are clockwise.
 class MeshCollider final : public Collider {
 public:
     void SetTrigger(bool) override {}

@@ -39,8 +39,7 @@ std::vector<RayHit> RaycastAll(const Ray& ray, float length) {
     s_space->Update();
     std::vector<const Placed*> candidates;
     s_space->FindAlong(straight, length, candidates);
-    return AskAll(candidates,
-                  [&](const Shape& shape) { return CastRay(straight, length, shape, s_space->hit_back_faces); });
+    return AskAll(candidates, [&](const Shape& shape) { return CastRay(straight, length, shape, false); });
 }
 
 std::vector<RayHit> SphereCastAll(const Vector3& start, float radius, const Vector3& direction, float length) {
@@ -55,10 +54,6 @@ std::vector<RayHit> SphereCastAll(const Vector3& start, float radius, const Vect
         return Overlap(ball, shape) ? std::optional(Touch{0.0f, start, -straight})
                                     : Sweep(ball, straight, length, shape);
     });
-}
-
-void SetHitBackFaces(bool hit) {
-    s_space->hit_back_faces = hit;
 }
 
 void SetLayersMeet(int layer, int other, bool meet) {

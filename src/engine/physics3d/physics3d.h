@@ -23,9 +23,6 @@ std::vector<RayHit> RaycastAll(const Ray& ray, float length = std::numeric_limit
 // What a sphere touches on its way. Where it starts inside, the distance is 0.
 std::vector<RayHit> SphereCastAll(const Vector3& start, float radius, const Vector3& direction, float length);
 
-// Whether rays hit the triangles of meshes from behind. Off, until somebody needs it for a few casts.
-void SetHitBackFaces(bool hit);
-
 // Objects of these two layers pass through each other: bodies aren't stopped, volumes see nothing.
 void SetLayersMeet(int layer, int other, bool meet);
 

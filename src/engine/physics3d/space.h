@@ -51,8 +51,6 @@ public:
     void RemoveVolume(TriggerVolume& volume) { std::erase(volumes_, &volume); }
     void StepVolumes();
 
-    bool hit_back_faces = false;
-
 private:
     struct Tree;
     struct Entry {

@@ -82,9 +82,9 @@ TEST_F(Physics3DTest, ARayMeetsEveryShapeWhereItsSurfaceIs) {
     // From behind a mesh is hit on demand only, and its normal then points along the ray.
     const Ray from_below{{70, -100, 0}, {0, 1, 0}};
     EXPECT_FALSE(mesh->Raycast(from_below));
-    physics3d::SetHitBackFaces(true);
-    ASSERT_TRUE(mesh->Raycast(from_below));
-    EXPECT_GT(mesh->Raycast(from_below)->normal.y, 0.0f);
+    const auto from_behind = mesh->Raycast(from_below, 200.0f, {.hits_back_faces = true});
+    ASSERT_TRUE(from_behind);
+    EXPECT_GT(from_behind->normal.y, 0.0f);
 }
 
 TEST_F(Physics3DTest, SwitchingAndMovingCountFromTheNextQuestionOn) {

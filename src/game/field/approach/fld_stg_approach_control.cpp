@@ -35,28 +35,29 @@ constexpr float kSwipeLength = 4.0f;
 constexpr float kSecondsOnObject = 0.1f;  // a finger that stays on an object steers after that only
 constexpr float kBeforeWall = 0.2f;
 
+enum class Faces { Front, Both };
+
 // A ray against these alone, whether they are switched on or not.
 template <class OnHit>
-void CastAt(std::span<const engine::Ref<engine::Collider>> colliders, const Ray& ray, float length, OnHit on_hit) {
+void CastAt(std::span<const engine::Ref<engine::Collider>> colliders, const Ray& ray, float length, OnHit on_hit,
+            Faces faces = Faces::Front) {
     for (const engine::Ref<engine::Collider>& collider : colliders) {
         if (!collider) {
             continue;
         }
-        const bool was_enabled = collider->IsEnabled();
-        collider->SetEnabled(true);
-        const std::optional<RayHit> hit = collider->Raycast(ray, length);
-        collider->SetEnabled(was_enabled);
-        if (hit) {
+        if (const std::optional<RayHit> hit =
+                collider->Raycast(ray, length, {.hits_back_faces = faces == Faces::Both, .hits_switched_off = true})) {
             on_hit(*hit);
         }
     }
 }
 
 template <class OnHit>
-void CastAt(std::span<const engine::Ref<FieldObjectCollider>> colliders, const Ray& ray, float length, OnHit on_hit) {
+void CastAt(std::span<const engine::Ref<FieldObjectCollider>> colliders, const Ray& ray, float length, OnHit on_hit,
+            Faces faces = Faces::Front) {
     for (const engine::Ref<FieldObjectCollider>& collider : colliders) {
         if (collider) {
-            CastAt(collider->m_AtachColliders, ray, length, on_hit);
+            CastAt(collider->m_AtachColliders, ray, length, on_hit, faces);
         }
     }
 }
@@ -130,14 +131,13 @@ std::vector<FldStgApproachControl::ApproachHitObject> FldStgApproachControl::_Ra
     CastAt(area.m_ColliderMapWalls, straight, kFar, add(eHitObjectType::MapWall));
 
     // Outer walls are looked at from behind: what counts is the side that faces the field.
-    engine::physics3d::SetHitBackFaces(true);
     const Ray back{straight.At(kFar), -straight.direction};
-    CastAt(area.m_ColliderMapWallOuts, back, kFar, [&](const RayHit& hit) {
+    const auto add_outer_wall = [&](const RayHit& hit) {
         if (Dot(back.direction, hit.normal) >= 0.0f) {
             hits.push_back({eHitObjectType::MapWallOut, nullptr, hit.point, hit.normal, kFar - hit.distance});
         }
-    });
-    engine::physics3d::SetHitBackFaces(false);
+    };
+    CastAt(area.m_ColliderMapWallOuts, back, kFar, add_outer_wall, Faces::Both);
 
     CastAt(area.m_ColliderMapShieldings, straight, kFar, add(eHitObjectType::MapShielding));
     for (const engine::Ref<FldStgAppSenBuoy>& buoy : area.m_FldStgSppSenBuoyList) {
@@ -314,16 +314,15 @@ std::optional<Vector3> FldStgApproachControl::PointAtHeightOfGirl(const Ray& ray
     const Ray back{{point.x, position.y + 0.3f, point.z}, to_girl};
     const auto stop_at = [&](const RayHit& hit) { point = {hit.point.x, position.y, hit.point.z}; };
 
-    engine::physics3d::SetHitBackFaces(true);
     float nearest = to_girl.Length();
-    CastAt(m_ParentFloatingCtrl->m_ColliderMapWalls, back, to_girl.Length(), [&](const RayHit& hit) {
+    const auto stop_at_nearest = [&](const RayHit& hit) {
         if (hit.distance < nearest) {
             nearest = hit.distance;
             stop_at(hit);
         }
-    });
-    CastAt(m_ParentFloatingCtrl->m_ColliderMapWallOuts, back, to_girl.Length(), stop_at);
-    engine::physics3d::SetHitBackFaces(false);
+    };
+    CastAt(m_ParentFloatingCtrl->m_ColliderMapWalls, back, to_girl.Length(), stop_at_nearest, Faces::Both);
+    CastAt(m_ParentFloatingCtrl->m_ColliderMapWallOuts, back, to_girl.Length(), stop_at, Faces::Both);
     return point;
 }
 
