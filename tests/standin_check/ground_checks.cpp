@@ -3,8 +3,13 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cmath>
+#include <set>
+#include <tuple>
 
+#include "engine/physics3d/character_body.h"
 #include "engine/physics3d/physics3d.h"
+#include "game/characters/scr_chara_base_control.h"
 #include "standin/names.h"
 #include "standin/scenes/plans/reading/draft.h"
 #include "standin/shapes.h"
@@ -39,6 +44,7 @@ public:
             }
         }
         area_.OpenBarriers();
+        CheckCorners();
         CheckGoals();
         return std::move(problems_);
     }
@@ -212,6 +218,65 @@ private:
         }
     }
 
+    // Her body comes to places where no way begins, such as a gap between two cupboards. A tap must lead her back from
+    // all of them.
+    void CheckCorners() {
+        girl_ = SceneObject::Create("girl");
+        scr_CharaBaseControl::AddBodyAndPlayer(girl_.get(), 1.6f, 0.25f);
+        std::vector<Vector3> places = area_.Sources();
+        std::set<Cell> seen;
+        for (std::size_t i = 0; i < places.size(); ++i) {
+            for (const Vector3& side : {Vector3::kForward, Vector3::kRight, -Vector3::kForward, -Vector3::kRight}) {
+                const std::optional<Vector3> next = StepFrom(places[i], side * kStride);
+                if (!next || !seen.insert(CellOf(*next)).second) {
+                    continue;
+                }
+                if (!area_.GroundUnder(*next) && !GetsBack(*next, places.front())) {
+                    Report("no tap leads her away from {}", area_.Written(*next));
+                }
+                places.push_back(*next);
+            }
+        }
+        engine::DestroyNow(girl_.get());
+    }
+
+    // Where a stride takes her: along the ground, or as far beyond it as there is room.
+    std::optional<Vector3> StepFrom(const Vector3& place, const Vector3& way) {
+        const Vector3 goal = place + way;
+        const std::optional<Vector3> ground = engine::navigation::NearestGround(goal, kStride);
+        if (ground && Distance(ground->Flat(), goal.Flat()) < 0.01f) {
+            return ground;
+        }
+        const auto is_wall = [&](const RayHit& hit) {
+            return !hit.collider->IsTrigger() && &hit.collider->object() != girl_.get();
+        };
+        if (std::ranges::any_of(physics3d::SphereCastAll(place + Vector3::kUp * 0.8f, 0.25f, way, kStride), is_wall)) {
+            return std::nullopt;
+        }
+        const Vector3 reached = Body().PlaceAfter(place, way - Vector3::kUp * kStride);
+        const bool has_moved = Distance(reached.Flat(), place.Flat()) > kStride * 0.5f;
+        return has_moved && std::abs(reached.y - place.y) < kStride ? std::optional(reached) : std::nullopt;
+    }
+
+    // As the game walks her.
+    bool GetsBack(const Vector3& place, const Vector3& goal) {
+        constexpr float kFrame = 0.1f;
+        girl_->transform().SetPosition(place);
+        CharaPostionMoveNavigator navigator;
+        CharaPostionMoveNavigator::NaviController& way = *navigator._CreateNaviController(girl_.get());
+        way._ReqActive();
+        for (int frame = 0; frame < 60 && !area_.GroundUnder(girl_->transform().Position()); ++frame) {
+            way._ReqSetTargetGoalPoint(goal);
+            const Vector3 ahead = (way.m_RefTargetRelayPoint - girl_->transform().Position()).Flat().Normalised();
+            if (way.IsPathEnable()) {
+                Body().Move((ahead - Vector3::kUp) * kFrame);
+            }
+        }
+        return area_.GroundUnder(girl_->transform().Position()).has_value();
+    }
+
+    engine::CharacterBody& Body() const { return *girl_->Get<engine::CharacterBody>(); }
+
     void CheckGoals() {
         const bool has_source = !area_.Sources().empty();
         for (const auto& [name, place] : area_.Goals()) {
@@ -223,9 +288,17 @@ private:
         }
     }
 
+    static constexpr float kStride = 0.25f;
+    using Cell = std::tuple<int, int, int>;
+    static Cell CellOf(const Vector3& place) {
+        return {engine::FloorToInt(place.x / kStride), engine::FloorToInt(place.y),
+                engine::FloorToInt(place.z / kStride)};
+    }
+
     LoadedArea& area_;
     const standin::AreaPlan& plan_;
     std::vector<std::string> problems_;
+    engine::Ref<SceneObject> girl_;
 };
 
 }  // namespace

@@ -25,9 +25,12 @@ constexpr float kLeastWay = 1e-5f;
 // One move. The body is lifted by the height of a step, goes sideways, and is put down again.
 class CharacterBody::Mover {
 public:
-    Mover(CharacterBody& body, const Vector3& way) : body_(body), way_(way) {
+    Mover(const CharacterBody& body, const Vector3& start, const Vector3& way) : body_(body), way_(way) {
         least_upright_ = std::cos(body.slope_limit * kDegreesToRadians);
         shape_ = std::get<Capsule>(body.ShapeInWorld());
+        const Vector3 aside = start - body.object().transform().Position();
+        shape_.from += aside;
+        shape_.to += aside;
         shape_.radius += body.skin;
         FindObstacles();
     }
@@ -180,7 +183,7 @@ private:
         return top ? top->normal : normal;
     }
 
-    CharacterBody& body_;
+    const CharacterBody& body_;
     Vector3 way_;
     Capsule shape_;
     float least_upright_ = 0.0f;
@@ -219,7 +222,7 @@ void CharacterBody::Move(const Vector3& way) {
     if (!IsActiveAndEnabled()) {
         return;
     }
-    Mover mover(*this, way);
+    Mover mover(*this, object().transform().Position(), way);
     mover.Run();
     is_grounded_ = mover.is_grounded();
     fall_speed_ = is_grounded_ ? 0.0f : fall_speed_;
@@ -231,6 +234,12 @@ void CharacterBody::Move(const Vector3& way) {
             on_contact(contact);
         }
     }
+}
+
+Vector3 CharacterBody::PlaceAfter(const Vector3& start, const Vector3& way) const {
+    Mover mover(*this, start, way);
+    mover.Run();
+    return start + mover.moved();
 }
 
 physics3d::Shape CharacterBody::ShapeInWorld() const {

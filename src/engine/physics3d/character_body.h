@@ -34,6 +34,9 @@ public:
     // By a way, without weight.
     void Move(const Vector3& way);
 
+    // Where such a move would bring it from `start`. It stays where it is.
+    Vector3 PlaceAfter(const Vector3& start, const Vector3& way) const;
+
     bool IsGrounded() const { return is_grounded_; }  // the last move ended on something below
 
     // Every contact, inside the call that moves the body.

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/physics3d/character_body.h"
 #include "engine/scene/scene_object.h"
 
 using engine::Distance;
@@ -10,8 +11,11 @@ using engine::Vector3;
 
 namespace {
 
-constexpr float kGroundReach = 0.6f;  // a character further from the ground gets no way
+constexpr float kGroundReach = 0.6f;
+constexpr float kBesideGround = 0.3f;  // as near as this nothing stands between
+constexpr float kFarthestWayOut = 3.0f;
 constexpr float kCornerReached = 0.3f;
+constexpr float kWayOutReached = 0.15f;  // round the end of a wall
 constexpr float kGoalReached = 0.1f;
 constexpr int kMostRetries = 3;
 
@@ -106,14 +110,44 @@ void CharaPostionMoveNavigator::NaviController::AskForPath() {
         m_IsGoalOfPath = true;
         m_RecalculationCount = 0;
     }
-    if (!m_Agent->IsOnGround()) {
+    const std::optional<Vector3> nearest = engine::navigation::NearestGround(Position(), kGroundReach);
+    const std::optional<Vector3> way_out = nearest && CanWalkTo(*nearest) ? std::nullopt : FindWayOut();
+    if (!nearest && !way_out) {
         return;
     }
-    if (const auto nearest = engine::navigation::NearestGround(Position(), kGroundReach)) {
-        m_Agent->SetNextPosition(*nearest);
-        m_Agent->RequestPath(m_TargetGoalPoint);
-        TakePath(m_Agent->Corners());
+    m_Agent->SetNextPosition(way_out ? *way_out : *nearest);
+    m_Agent->RequestPath(m_TargetGoalPoint);
+    TakePath(m_Agent->Corners());
+    if (way_out) {
+        m_ReqPathPointIndex = 0;
     }
+}
+
+bool CharaPostionMoveNavigator::NaviController::CanWalkTo(const Vector3& ground) const {
+    const Vector3 way = (ground - Position()).Flat();
+    const auto* body = m_ControlSceneObject->Get<engine::CharacterBody>();
+    return body == nullptr || way.Length() < kBesideGround ||
+           Distance(body->PlaceAfter(Position(), way).Flat(), ground.Flat()) < kBesideGround;
+}
+
+// Bodies fit into corners that are too narrow for ways, and the ground nearest to there may lie behind a wall. So this
+// tries all directions for the nearest ground that the character comes to.
+std::optional<Vector3> CharaPostionMoveNavigator::NaviController::FindWayOut() const {
+    constexpr float kStep = 0.2f;
+    const auto* body = m_ControlSceneObject->Get<engine::CharacterBody>();
+    std::array<Vector3, 16> places;
+    places.fill(Position());
+    for (float walked = 0.0f; body != nullptr && walked < kFarthestWayOut; walked += kStep) {
+        for (std::size_t i = 0; i < places.size(); ++i) {
+            const float angle = static_cast<float>(i) * 360.0f / static_cast<float>(places.size());
+            const Vector3 ahead = engine::Quaternion::Euler({0.0f, angle, 0.0f}) * Vector3::kForward;
+            places[i] = body->PlaceAfter(places[i], (ahead - Vector3::kUp) * kStep);
+            if (const auto ground = engine::navigation::NearestGround(places[i], kStep)) {
+                return ground;
+            }
+        }
+    }
+    return std::nullopt;
 }
 
 void CharaPostionMoveNavigator::NaviController::HeadForCorner() {
@@ -123,7 +157,8 @@ void CharaPostionMoveNavigator::NaviController::HeadForCorner() {
     for (int i = m_ReqPathPointIndex + 1; i < m_RegRelayPointNum; ++i) {
         sum += (corner(i) - corner(i - 1)).LengthSquared();
     }
-    if (std::sqrt(to_corner) < kCornerReached && m_ReqPathPointIndex + 1 < m_RegRelayPointNum) {
+    const float reached = m_ReqPathPointIndex == 0 ? kWayOutReached : kCornerReached;
+    if (std::sqrt(to_corner) < reached && m_ReqPathPointIndex + 1 < m_RegRelayPointNum) {
         ++m_ReqPathPointIndex;
     }
     m_RefTargetRelayPoint = corner(m_ReqPathPointIndex);

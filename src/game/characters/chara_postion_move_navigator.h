@@ -40,6 +40,8 @@ public:
     private:
         void _LocalSubUpdate();
         void AskForPath();
+        bool CanWalkTo(const engine::Vector3& ground) const;
+        std::optional<engine::Vector3> FindWayOut() const;
         void TakePath(const std::vector<engine::Vector3>& corners);
         void HeadForCorner();
         engine::Vector3 Position() const;
