@@ -193,7 +193,8 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPoint() {
         const Vector3 way = target - GetPosition();
         const bool only_turns = object != nullptr && (object->m_ActionIconTouchMoveRotMode == eRotMODE::RotOnly ||
                                                       object->m_ActionIconTouchMoveRotMode == eRotMODE::Cancel);
-        if (only_turns || (std::abs(way.y) < 1.0f && way.Flat().Length() < kStartDistance)) {
+        // What shows its icon to somebody whom a timeline keeps seated is within reach.
+        if (m_IsTimeLineTarget || only_turns || (std::abs(way.y) < 1.0f && way.Flat().Length() < kStartDistance)) {
             m_NeedsNoWalk = true;
             return;
         }
@@ -255,7 +256,7 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_TargetPointMove_Req(const Vector3& _Tar
 scr_CharaBaseControl::eMoveResult scr_CharaBaseControl::_MoveCtrlUpdt_TargetPointMove_Check(bool b_TargetMoveActive,
                                                                                             float f_OnCheckParam) {
     m_TargetPointMoveResult = eMoveResult::UnderWay;
-    if (!b_TargetMoveActive) {
+    if (!b_TargetMoveActive || m_IsTimeLineTarget) {  // who is held by a timeline walks on when it lets go
         return m_TargetPointMoveResult;
     }
     if (m_TargetPointMove_RelayPointLast && m_MoveCtrlFinCheckStatus != eLastLeg::Over) {

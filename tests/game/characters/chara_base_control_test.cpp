@@ -88,11 +88,15 @@ TEST_F(WalkTest, AnApproachEndsExactlyWhereItWasAskedFor) {
     EXPECT_EQ(girl->m_MoveCtrlMode(), eMode::UserFreeRun);
     EXPECT_EQ(scr_CharaBaseControl::PlacementsOfStuckCharacters(), 0);
 
-    // Without a way the character is put there after a while, and that is counted.
+    // Without a way the character is put there after a while, and that is counted. A timeline that holds it comes
+    // first.
     girl->SetPostion({50, 0, 0}, false, true);
     girl->_MoveCtrlParamReset(false);
     girl->SetDisableGravity();
     girl->ReqMoveCtrlModeObjApproachPoint({3, 0, 3}, facing, Bind(&listener, &Listener::OnEnd));
+    girl->m_IsTimeLineTarget = true;
+    Frames(30);
+    girl->m_IsTimeLineTarget = false;
     Frames(8);
     EXPECT_NEAR(girl->GetPosition().x, 50.0f, 0.01f);
     Frames(5);

@@ -1,8 +1,12 @@
 #include "game/worlds/mago/father/father.h"
 
+#include <utility>
+
 #include "catalogue/names.h"
+#include "engine/picture/camera.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
+#include "game/system/input/game_input_manager.h"
 #include "game/works/works.h"
 #include "game/worlds/mago/common/connecting.h"
 #include "game/worlds/mago/common/lock.h"
@@ -17,7 +21,7 @@ using enum Zoom::eZoomContentID;
 using State = FldStgProgressCtrl_Father::StageState;
 using eCamCtrlMODE = FldStgCameraViewControl::eCamCtrlMODE;
 
-// She sits down for the photos, and stays seated until the player sends her somewhere.
+// She sits down for the photos, and stays seated until the player sends her somewhere: then she gets up and goes there.
 class GimickPhotoCtrl final : public GimickZoomCommonCtrl {
 public:
     explicit GimickPhotoCtrl(FldStgFloatingControl* area)
@@ -46,6 +50,9 @@ private:
     }
 
     void GetUpWhenSent() {
+        if (m_state != eState::Wait) {
+            NoteTap();
+        }
         switch (m_state) {
             case eState::Wait:
                 break;
@@ -69,8 +76,23 @@ private:
             case eState::Standing:
                 if (FldStgPlayableDirector::IsPlayEnd(m_sDown)) {
                     m_state = eState::Wait;
+                    GoWhereSent();
                 }
                 break;
+        }
+    }
+
+    void NoteTap() {
+        const auto fingers = Game::Common::GameInputManager::GetPressPosition(map().m_FieldTouchInputCheck.get());
+        if (!fingers.empty()) {
+            m_goal = area().m_FldStgApproachControl.AimOf(CameraOf(&map())->ViewportToRay(fingers.front())).goal;
+        }
+    }
+
+    void GoWhereSent() {
+        if (const std::optional<engine::Vector3> goal = std::exchange(m_goal, std::nullopt)) {
+            girl()._SetTouchMoveTargetRes({scr_CharaBaseControl::eTouchTargetStatus::Floor, *goal});
+            girl().m_MoveNaviController->_ReqActive();
         }
     }
 
@@ -80,6 +102,7 @@ private:
     FldStgCameraViewControl& camera() const { return *map().m_FldStgCamViewCtrl; }
 
     eState m_state = eState::Wait;
+    std::optional<engine::Vector3> m_goal;
 };
 
 // The camera in the room has its lens when the one in the close-up has.
