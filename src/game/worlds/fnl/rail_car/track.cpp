@@ -1,7 +1,12 @@
 #include "game/worlds/fnl/rail_car/track.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/base/lists.h"
+#include "engine/navigation/navigation.h"
 #include "game/characters/scr_chara_human_control.h"
+#include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/worlds/fnl/common/area.h"
 
 namespace FldStg::Fnl::RailCar {
@@ -118,8 +123,48 @@ void FSCW_GimickWallCtrl::OnEaten(Moya kind) {
 }
 
 Task<> FSCW_GimickWallCtrl::FollowEating(Moya kind) {
-    const std::optional<Slide> slide = UpdateWall(Track(), kind);
-    return Play(slide ? TimelineOf(*slide) : kNoTimeline);
+    if (const std::optional<Slide> slide = UpdateWall(Track(), kind)) {
+        const TimelineID sliding = TimelineOf(*slide);
+        FldStgPlayableDirector::Create({.eID = sliding});
+        while (!FldStgPlayableDirector::IsPlayEnd(sliding)) {
+            ShoveGirl();
+            co_await NextUpdate();
+        }
+        ShoveGirl();
+    }
+}
+
+// Out of a wall by its nearest side that has ground.
+void FSCW_GimickWallCtrl::ShoveGirl() {
+    for (const WallRow& wall : kWalls) {
+        for (const engine::BoxCollider* body : ObjectOf(wall.object).GetAllInTree<engine::BoxCollider>()) {
+            if (!body->IsTrigger()) {
+                ShoveGirlOutOf(std::get<engine::physics3d::Box>(body->ShapeInWorld()));
+            }
+        }
+    }
+}
+
+void FSCW_GimickWallCtrl::ShoveGirlOutOf(const engine::physics3d::Box& wall) {
+    using engine::Vector3;
+    const Vector3 position = girl().GetPosition();
+    const Vector3 inside = wall.rotation.Inverse() * (position - wall.centre);
+    std::vector<std::pair<float, Vector3>> ways;
+    for (const Vector3& side : {Vector3::kRight, -Vector3::kRight, Vector3::kForward, -Vector3::kForward}) {
+        const float reach = std::abs(Dot(wall.extents, side)) + girl().m_CharRadius() * 1.2f;
+        ways.emplace_back(reach - Dot(inside, side), wall.rotation * side);
+    }
+    std::ranges::sort(ways, {}, &std::pair<float, Vector3>::first);
+    if (ways.front().first <= 0.0f) {
+        return;  // she stands beside it
+    }
+    for (const auto& [length, side] : ways) {
+        const Vector3 place = position + side * length;
+        if (engine::navigation::NearestGround(place, 0.4f)) {
+            girl().SetPostion(place, true, true);
+            return;
+        }
+    }
 }
 
 void FSCW_GimickWallCtrl::Reset() {
@@ -131,6 +176,7 @@ void FSCW_GimickWallCtrl::Reset() {
     }
     Track().ResetMoya();
     Track().ResetWall();
+    ShoveGirl();
 }
 
 // --- The car

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/physics3d/shape.h"
 #include "game/menu/panels/stage_panels.h"
 #include "game/works/base/gimmick.h"
 #include "game/works/cats/moya.h"
@@ -35,6 +36,8 @@ private:
     void InitializeSetting() override;
     void OnEaten(Moya kind);
     Task<> FollowEating(Moya kind);
+    void ShoveGirl();  // a wall that slides takes her along, and leaves her free to go
+    void ShoveGirlOutOf(const engine::physics3d::Box& wall);
 
     std::vector<engine::Ref<FSCW_GimickMoyaEat>> m_moyas;
     std::array<engine::Vector3, 3> m_initPositions;
