@@ -285,6 +285,7 @@ void Player::WalkTo(const Vector3& goal) {
 void Player::Touch(const SceneObject& object) {
     WaitFor(Control::Field);
     const FldStgActionObject& thing = ActionObjectOf(object);
+    const FloatingID area = AreaNow();
     for (int taps = 0; !ShowsIcon(thing); ++taps) {
         const std::optional<Vector2> pixel = PixelOn(thing);
         Progress progress = pixel ? TapAndWalk(*pixel) : Progress::Stuck;
@@ -293,6 +294,9 @@ void Player::Touch(const SceneObject& object) {
         }
         if (progress == Progress::Interrupted) {
             WaitFor(Control::Field);
+            if (AreaNow() != area) {
+                throw Barred("The way there leads out of the area. " + WhatIsThere());
+            }
         } else if ((progress == Progress::Stuck || taps == kMostTapsOfAWay) && !ShowsIcon(thing)) {
             throw Barred("Its icon doesn't come. " + WhereSheIs(PlaceBefore(thing)));
         }
