@@ -2,6 +2,7 @@
 #include "engine/input/input.h"
 #include "engine/picture/camera.h"
 #include "engine/scene/scene.h"
+#include "game/field/fld_stg_camera_view_control.h"
 #include "game/menu/panels/stage_panels.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/objects/hierarchy_object_manager.h"
@@ -41,6 +42,7 @@ protected:
         camera_->orthographic_size = 2.88f;
         camera_->object().transform().SetPosition({0.0f, 0.0f, -10.0f});
         GameInputManager::SetCamera2D(camera_);
+        SceneObject::Create("view")->Add<FldStgCameraViewControl>()->cam2D = camera_;
         HierarchyObject::HierarchyObjectManager::Initialize(camera_->object().scene());
         Start(CreatePanelsAsync());
         Step(20);
@@ -95,6 +97,14 @@ TEST_F(StagePanelTest, APanelFadesInEightUpdatesAndTakesTapsAndThePad) {
     feed::SetPadButton(engine::input::PadButton::North, true);
     EXPECT_EQ(Frame(stage_), Bit(PanelControl2D_Stage::Map));
     EXPECT_EQ(Frame(stage_), 0u);
+    feed::SetPadButton(engine::input::PadButton::North, false);
+    Frame(stage_);
+
+    // Behind a popup the pad does no more than a finger.
+    auto* popup = GameInputManager::RegistInputData(GameInputManager::ePRIORITY::POPUP);
+    feed::SetPadButton(engine::input::PadButton::North, true);
+    EXPECT_EQ(Frame(stage_), 0u);
+    GameInputManager::RemoveInputData(popup);
 
     stage_.SetEnableMask(PanelControl2D_Stage::Memo);
     EXPECT_EQ(Tap(stage_, "prf_10_01_act_btn_memo"), 0u);
