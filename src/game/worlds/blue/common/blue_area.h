@@ -11,7 +11,7 @@ public:
 
     bool GetIsUseCat() override;
 
-private:
+protected:
     bool _LocalIsEnableWarpNextFloating(const FldStgActionObjectAreqPoint& warp) override;
 };
 

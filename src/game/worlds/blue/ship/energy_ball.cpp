@@ -1,13 +1,18 @@
 #include "game/worlds/blue/ship/energy_ball.h"
 
 #include "catalogue/rsrc_wav.h"
+#include "engine/run/clock.h"
 #include "game/characters/scr_chara_human_control.h"
+#include "game/system/sound/sound_manager.h"
 
 namespace FldStg::Blue {
 
 namespace {
 
 constexpr SoundID kMoveSound = SoundID::snd1000seitmmoves;
+constexpr SoundID kFlySound = SoundID::snd0326sewrptransfer;
+constexpr float kFlightSeconds = 1.0f;
+constexpr float kFlightHeight = 1.2f;
 constexpr std::string_view kSeatName = "prf_03_26_act_leb_eneloc";
 
 }  // namespace
@@ -21,9 +26,8 @@ BringEnergyBall::BringEnergyBall(FldStgCtrlWork* work, engine::SceneObject* obje
       m_putGroundAction(std::move(putOnGround)),
       m_bringFirstPosition(object->transform().Position()) {}
 
-void BringEnergyBall::_PickUpEvent() {
-    _status = eCtrlSTATUS::PickUp;
-    CarriedObject::_PickUpEvent();
+void BringEnergyBall::ControlUpdate() {
+    IsFlying() ? Fly() : CarriedObject::ControlUpdate();
 }
 
 void BringEnergyBall::_PutEvent(bool b_IsFree) {
@@ -31,20 +35,48 @@ void BringEnergyBall::_PutEvent(bool b_IsFree) {
         m_putGroundAction();
     }
     CarriedObject::_PutEvent(true);  // on a receiver too it keeps its icon
-    _status = eCtrlSTATUS::Idle;
 }
 
 void BringEnergyBall::SetClear() {
     _usedUp.Reach();
     m_AtachSceneObject->SetActive(false);
-    _status = eCtrlSTATUS::Clear;
+    _isUsedUp = true;
 }
 
 void BringEnergyBall::PutBackAt(const engine::Vector3& position) {
+    _flight.reset();
     InitValueReset(false);
     m_AtachSceneObject->transform().SetPosition(position);
     m_AtachSceneObject->SetActive(true);
-    _status = eCtrlSTATUS::Idle;
+    _isUsedUp = false;
+}
+
+bool BringEnergyBall::IsInHandsOf(const scr_CharaBaseControl& girl) const {
+    return m_ActObjPlace && m_ActObjPlace == girl.m_FldStgActObject.get();
+}
+
+void BringEnergyBall::FlyBack() {
+    engine::Transform& transform = m_AtachSceneObject->transform();
+    const engine::Vector3 hands = transform.Position();
+    m_ParentCtrlWork->girl()._ReqCatchItemReturn();
+    _flight = Flight{.from = hands, .goal = transform.LocalPosition(), .modeThere = m_ApproachCtrlMode};
+    _SetApproachCtrlMode(eApproachCtrlMODE::VisualOnly);
+    SoundManager::PlaySE(kFlySound);
+    Fly();
+}
+
+void BringEnergyBall::Fly() {
+    engine::Transform& transform = m_AtachSceneObject->transform();
+    transform.SetLocalPosition(_flight->goal);
+    _flight->seconds += engine::clock::FrameTime();
+    const float way = _flight->seconds / kFlightSeconds;
+    if (way >= 1.0f) {
+        _SetApproachCtrlMode(_flight->modeThere);
+        _flight.reset();
+        return;
+    }
+    const engine::Vector3 arc = engine::Vector3::kUp * (kFlightHeight * 4.0f * way * (1.0f - way));
+    transform.SetPosition(Lerp(_flight->from, transform.Position(), way * way) + arc);
 }
 
 // --- Receivers

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "game/works/machines/carried_object.h"
 #include "game/works/works.h"
 
@@ -13,23 +15,34 @@ public:
     BringEnergyBall(FldStgCtrlWork* work, engine::SceneObject* object, Milestone usedUp = {},
                     engine::Callback<void()> putOnGround = nullptr);
 
-    bool GetClear() const { return _status == eCtrlSTATUS::Clear; }
+    bool GetClear() const { return _isUsedUp; }
     void SetClear();  // it is used up, and gone
 
     void PutBack() { PutBackAt(m_bringFirstPosition); }  // to where the scene has it
     void PutBackAt(const engine::Vector3& position);
 
-private:
-    enum class eCtrlSTATUS { Idle, PickUp, Clear };
+    bool IsInHandsOf(const scr_CharaBaseControl& girl) const;
+    void FlyBack();  // out of her hands, to where she took it
+    bool IsFlying() const { return _flight.has_value(); }
 
-    bool IsOffered() const override { return _status == eCtrlSTATUS::Idle; }
-    void _PickUpEvent() override;
+private:
+    struct Flight {
+        engine::Vector3 from;
+        engine::Vector3 goal;  // below its parent, which may move
+        eApproachCtrlMODE modeThere;
+        float seconds = 0.0f;
+    };
+
+    bool IsOffered() const override { return !_isUsedUp; }
+    void ControlUpdate() override;
     void _PutEvent(bool b_IsFree) override;
+    void Fly();
 
     Milestone _usedUp;
+    bool _isUsedUp = false;
     engine::Callback<void()> m_putGroundAction;
     engine::Vector3 m_bringFirstPosition;
-    eCtrlSTATUS _status = eCtrlSTATUS::Idle;
+    std::optional<Flight> _flight;
 };
 
 // What holds a ball. Its work asks the girl to hand it over.
