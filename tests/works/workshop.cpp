@@ -263,7 +263,7 @@ private:
                                            .targetFloatingID = Area::Cats,
                                            .targetApPointID = eAreaPointID::B,
                                            .fadeObjectID = scn_03_03_wbl_dou_udw_prf_10_00_com_pnl_fade});
-        AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4);
+        AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4, scn_03_03_wbl_dou_udw_prf_03_02_act_cm_tbox);
     }
     void _LocalStartUpSetting() override { dynamic_cast<FldStgWaterBluCat&>(map())._ReqCatPiggyBack(); }
 };

@@ -1,7 +1,9 @@
 #include "game/field/world_list.h"
 
+#include <stdexcept>
 #include <vector>
 
+#include "engine/base/enum_key.h"
 #include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 #include "game/worlds/adu/adu_map_control.h"
@@ -21,25 +23,41 @@ namespace FldStg {
 
 namespace {
 
+template <class T>
+constexpr WorldClass World(eStageID stage) {
+    return {stage, &MakeWorld<T>, &T::kProfile};
+}
+
 // Every world of the game.
 constexpr WorldClass kWorlds[] = {
-    {eStageID::Tutrial, &MakeWorld<Tutrial::FldStgMapControlTutrial>},
-    {eStageID::Red, &MakeWorld<Red::FldStgMapControlRed>},
-    {eStageID::WaterBlue, &MakeWorld<WaterBlue::FldStgMapControlWaterBlue>},
-    {eStageID::Yellow, &MakeWorld<Yellow::FldStgMapControlYellow>},
-    {eStageID::Green, &MakeWorld<Green::FldStgMapControlGreen>},
-    {eStageID::Mago, &MakeWorld<Mago::FldStgMapControlMgo>},
-    {eStageID::Blue, &MakeWorld<Blue::FldStgMapControlBlue>},
-    {eStageID::Cld, &MakeWorld<Cld::FldStgMapControlCld>},
-    {eStageID::Yng, &MakeWorld<Yng::FldStgMapControlYng>},
-    {eStageID::Adu, &MakeWorld<Adu::FldStgMapControlAdu>},
-    {eStageID::Old, &MakeWorld<Old::FldStgMapControlOld>},
-    {eStageID::Fnl, &MakeWorld<Fnl::FldStgMapControlFnl>},
+    World<Tutrial::FldStgMapControlTutrial>(eStageID::Tutrial),
+    World<Red::FldStgMapControlRed>(eStageID::Red),
+    World<WaterBlue::FldStgMapControlWaterBlue>(eStageID::WaterBlue),
+    World<Yellow::FldStgMapControlYellow>(eStageID::Yellow),
+    World<Green::FldStgMapControlGreen>(eStageID::Green),
+    World<Mago::FldStgMapControlMgo>(eStageID::Mago),
+    World<Blue::FldStgMapControlBlue>(eStageID::Blue),
+    World<Cld::FldStgMapControlCld>(eStageID::Cld),
+    World<Yng::FldStgMapControlYng>(eStageID::Yng),
+    World<Adu::FldStgMapControlAdu>(eStageID::Adu),
+    World<Old::FldStgMapControlOld>(eStageID::Old),
+    World<Fnl::FldStgMapControlFnl>(eStageID::Fnl),
 };
 
 engine::RunStatic<std::vector<WorldClass>> s_replaced;
 
 }  // namespace
+
+std::span<const WorldClass> Worlds() {
+    return kWorlds;
+}
+
+const WorldProfile& ProfileOf(eStageID stage) {
+    if (const WorldClass* world = engine::FindIn(kWorlds, stage, &WorldClass::stage)) {
+        return *world->profile;
+    }
+    throw std::logic_error("The list of worlds has no " + engine::EnumKey(stage).ToString());
+}
 
 const WorldClass* FindWorldClass(eStageID stage) {
     const WorldClass* replaced = s_replaced.Exists() ? engine::FindIn(*s_replaced, stage, &WorldClass::stage) : nullptr;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <span>
+
 #include "game/field/map/map_types.h"
 #include "game/field/stage_id.h"
 
@@ -10,6 +12,7 @@ namespace FldStg {
 struct WorldClass {
     eStageID stage;
     engine::Owned<FldStgMapControl> (*make)(const Map::FldStgMapStartUpPrm&);
+    const WorldProfile* profile = nullptr;  // none only for a world that takes another's place
 };
 
 template <class T>
@@ -17,7 +20,9 @@ engine::Owned<FldStgMapControl> MakeWorld(const Map::FldStgMapStartUpPrm& startU
     return engine::Make<T>(startUpPrm);
 }
 
+std::span<const WorldClass> Worlds();              // in the order in which they are cleared
 const WorldClass* FindWorldClass(eStageID stage);  // none for an id that names no world
+const WorldProfile& ProfileOf(eStageID stage);     // throws for such an id
 void ReplaceWorldClass(const WorldClass& world);   // for this run; tests bring worlds of their own
 
 }  // namespace FldStg

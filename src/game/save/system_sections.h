@@ -100,7 +100,7 @@ struct FldStgMngData {
     }
     void LoadProc() {
         for (int* stage : {&_ScnPlayStgID, &_SelPlayStgID}) {
-            if (*stage < static_cast<int>(eStageID::Tutrial) || *stage > static_cast<int>(eStageID::Fnl)) {
+            if (*stage <= static_cast<int>(eStageID::None) || engine::NameOf(static_cast<eStageID>(*stage)).empty()) {
                 *stage = -1;
             }
         }

@@ -13,21 +13,11 @@ namespace {
 using enum eZoomContentID;
 using Stage = eZoomContentStage;
 
-struct StageRows {
-    Stage stage;
-    eZoomContentID first;
-    eZoomContentID last;
-};
-// In the order in which they are listed.
-constexpr StageRows kStages[] = {
-    {Stage::stTut, stTut_09, stTut_Door},         {Stage::stRed, stRed_6_1, stRed_Door},
-    {Stage::stWbl, stWbl_2, stWbl_Door},          {Stage::stYel, stYel_1_1, stYel_Door},
-    {Stage::stGrn, stGrn_3, stGrn_Door},          {Stage::stMgo, stMgo_2, stMgo_Door},
-    {Stage::stBlue, stBlue_1_1, stBlue_Door},     {Stage::stCld, stCld_1, stCld_Door},
-    {Stage::stYng, stYng_1, stYng_Door},          {Stage::stAdu, stAdu_1, stAdu_4_D},
-    {Stage::stOld, stOld_1, stOldDoor},           {Stage::stFnl, stFnl_1_A, stFnlDoor},
-    {Stage::stCmn, stCmn_EntDoor, stCmn_EntDoor},
-};
+// By eZoomContentStage. A close-up's name begins with that of its world.
+constexpr std::string_view kStageNames[] = {"",      "stCmn",  "stTut", "stRed", "stWbl", "stYel", "stGrn",
+                                            "stMgo", "stBlue", "stCld", "stYng", "stAdu", "stOld", "stFnl"};
+static_assert(std::size(kStageNames) == static_cast<std::size_t>(Stage::All));
+
 constexpr eZoomContentID kNeverMade[] = {stWbl_15_4, stCld_5};
 
 engine::RunStatic<std::vector<ZoomContentParam>> s_registered;
@@ -52,9 +42,12 @@ engine::Owned<ZoomContentBase> MakeContent(eZoomContentID content_id) {
 }
 
 eZoomContentStage UseStage(eZoomContentID content_id) {
-    for (const StageRows& rows : kStages) {
-        if (content_id >= rows.first && content_id <= rows.last && !engine::Contains(kNeverMade, content_id)) {
-            return rows.stage;
+    const std::string_view name = engine::NameOf(content_id);
+    if (!engine::Contains(kNeverMade, content_id)) {
+        for (int stage = 1; stage < static_cast<int>(Stage::All); ++stage) {
+            if (name.starts_with(kStageNames[stage])) {
+                return static_cast<Stage>(stage);
+            }
         }
     }
     return Stage::None;
@@ -67,16 +60,15 @@ eZoomContentID GetContentID(std::string_view name) {
 
 std::vector<eZoomContentID> GetListContentID(eZoomContentStage target) {
     std::vector<eZoomContentID> ids;
-    for (const StageRows& rows : kStages) {
-        if (target != Stage::All && target != rows.stage) {
-            continue;
-        }
-        for (auto value = static_cast<int>(rows.first); value <= static_cast<int>(rows.last); ++value) {
-            if (const auto id = static_cast<eZoomContentID>(value); !engine::Contains(kNeverMade, id)) {
-                ids.push_back(id);
-            }
+    std::vector<eZoomContentID> shared;  // stand last
+    for (const engine::EnumName& row : engine::TypeOf<eZoomContentID>().names) {
+        const auto id = static_cast<eZoomContentID>(row.value);
+        const Stage stage = UseStage(id);
+        if (stage != Stage::None && (target == stage || target == Stage::All)) {
+            (stage == Stage::stCmn ? shared : ids).push_back(id);
         }
     }
+    ids.insert(ids.end(), shared.begin(), shared.end());
     return ids;
 }
 

@@ -24,6 +24,8 @@
 #include "game/field/map/sub_floating_control.h"
 #include "game/field/objects/bill_board_manager.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
+#include "game/field/world_list.h"
+#include "game/field/world_profile.h"
 #include "game/items/bar/item_selector.h"
 #include "game/items/item_catalog.h"
 #include "game/items/item_inventory_manager.h"
@@ -41,29 +43,12 @@
 using engine::Make;
 using engine::Task;
 using namespace FldStg::Common;
-using Bubbles = SpeechBubble::SpeechBubbleData::eStageID;
-using Items = Item::ItemCatalog::eItemUseStage;
 using Motion = kvatRsrc::RsrcFbx::eID;
 using Sound = kvatRsrc::RsrcWav::eID;
 using Template = kvatRsrc::RsrcTemplate::eID;
 namespace GameInputManager = Game::Common::GameInputManager;
 
 namespace {
-
-// What the catalogues call each world.
-struct WorldNames {
-    eStageID stage;
-    Items items;
-    std::optional<Bubbles> bubbles;
-};
-constexpr WorldNames kWorldNames[] = {
-    {eStageID::Tutrial, Items::stTut, std::nullopt},   {eStageID::Red, Items::stRed, Bubbles::ST1},
-    {eStageID::WaterBlue, Items::stWbl, std::nullopt}, {eStageID::Yellow, Items::stYel, Bubbles::ST3},
-    {eStageID::Green, Items::stGrn, Bubbles::ST4},     {eStageID::Mago, Items::stMgo, Bubbles::ST5},
-    {eStageID::Blue, Items::stBlu, Bubbles::ST6},      {eStageID::Cld, Items::stCld, Bubbles::ST7},
-    {eStageID::Yng, Items::stYng, Bubbles::ST8},       {eStageID::Adu, Items::stAdu, Bubbles::ST9},
-    {eStageID::Old, Items::stOld, Bubbles::ST10},      {eStageID::Fnl, Items::stFnl, Bubbles::ST11},
-};
 
 constexpr Motion kCatMotions[] = {
     Motion::mot1011catcomactrun,      Motion::mot1011catcomactwalk,      Motion::mot1011catcomactjmpdwn,
@@ -249,7 +234,7 @@ void FldStgMapControl::RegistStageResources() {
     FldStgApproachTargetEffControl::ReqAddResources(this);
     scr_CharaHmnBlackControl::ReqAddResources(this, _startCostume);
 
-    const WorldNames& world = *engine::FindIn(kWorldNames, m_StageID, &WorldNames::stage);
+    const FldStg::WorldProfile& world = FldStg::ProfileOf(m_StageID);
     ReqAddLoadResource(Item::ItemCatalog::GetListItemPng(world.items));
     ReqAddLoadResource(Item::ItemCatalog::GetListItemUseWav(world.items));
     if (world.bubbles) {

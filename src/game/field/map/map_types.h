@@ -2,6 +2,10 @@
 
 #include "game/field/area/area_types.h"
 
+namespace FldStg {
+struct WorldProfile;
+}
+
 namespace FldStg::Map {
 
 // Where and how a stage starts.

@@ -2,17 +2,16 @@
 
 #include <algorithm>
 
-#include "catalogue/rsrc_sprite.h"
-#include "engine/base/lists.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/run/clock.h"
+#include "game/field/world_list.h"
+#include "game/field/world_profile.h"
 #include "game/system/input/game_input_manager.h"
 #include "middle/resource/resource_manager.h"
 
 namespace Home::Clock {
 
 using engine::SpriteRenderer;
-using Sprite = kvatRsrc::RsrcSprite::eID;
 namespace GameInputManager = Game::Common::GameInputManager;
 
 namespace {
@@ -20,24 +19,12 @@ namespace {
 constexpr float NotActiveScale = 0.7f;
 constexpr float NotActiveAlpha = 0.5f;
 
-struct StageSprite {
-    eStageID stage;
-    Sprite sprite;
-};
-constexpr StageSprite StageSpriteList[] = {
-    {eStageID::Tutrial, Sprite::spr1000quedorpcecleartut}, {eStageID::Cld, Sprite::spr1000quedorpceclearcld},
-    {eStageID::Yng, Sprite::spr1000quedorpceclearyng},     {eStageID::Adu, Sprite::spr1000quedorpceclearadu},
-    {eStageID::Old, Sprite::spr1000quedorpceclearold},     {eStageID::Fnl, Sprite::spr1000quedorpceclearfnl},
-};
-
 }  // namespace
 
 StagePieceControl::StagePieceControl(engine::SceneObject& object, eStageID stage)
     : _obj(&object), _newIcon(object.FindBelow("prf_10_00_com_icn_new_obj")), _stgID(stage) {
     auto* picture = object.Get<SpriteRenderer>();
-    if (const StageSprite* row = engine::FindIn(StageSpriteList, stage, &StageSprite::stage)) {
-        picture->sprite = kvatMiddle::ResourceManager::GetLoadedResource(row->sprite);
-    }
+    picture->sprite = kvatMiddle::ResourceManager::GetLoadedResource(FldStg::ProfileOf(stage).clock_piece.value());
     _sprRens = {picture, object.FindBelow("prf_01_04_clo_waku")->GetInTree<SpriteRenderer>(),
                 _newIcon->GetInTree<SpriteRenderer>()};
     _nowPrms = {object.transform().Position(), object.transform().LocalScale(), picture->color};

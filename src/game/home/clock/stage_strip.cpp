@@ -5,6 +5,8 @@
 
 #include "catalogue/rsrc_template.h"
 #include "engine/base/lists.h"
+#include "game/field/world_list.h"
+#include "game/field/world_profile.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/unlocks/achievement_manager.h"
 
@@ -16,10 +18,6 @@ namespace GameInputManager = Game::Common::GameInputManager;
 
 namespace {
 
-// In the order in which they are cleared.
-constexpr eStageID kStages[] = {eStageID::Tutrial, eStageID::Cld, eStageID::Yng,
-                                eStageID::Adu,     eStageID::Old, eStageID::Fnl};
-
 constexpr float kHeight = -0.52f;
 constexpr float StagePiecePosOffset0 = 3.08f;   // from the middle to its neighbours
 constexpr float StagePiecePosOffset1 = 2.583f;  // between the others
@@ -30,11 +28,13 @@ constexpr float kFarthestCentred = 10.0f;
 }  // namespace
 
 StageStrip::StageStrip(HierarchyObject::HierarchyObjectGroup& group, int centred) {
-    const auto count = std::ranges::count_if(kStages, AchievementManager::IsUnlocked);
     const std::vector<eStageID> new_stages = *AchievementManager::GetNewArrival<eStageID>();
-    for (const eStageID stage : std::span(kStages, count)) {
-        _stgPieceCtrls.emplace_back(*group.CreateSceneObject(kvatRsrc::RsrcTemplate::eID::prf0104clopeace), stage);
-        _stgPieceCtrls.back().SetNewIcon(engine::Contains(new_stages, stage));
+    for (const FldStg::WorldClass& world : FldStg::Worlds()) {
+        if (world.profile->clock_piece && AchievementManager::IsUnlocked(world.stage)) {
+            engine::SceneObject* piece = group.CreateSceneObject(kvatRsrc::RsrcTemplate::eID::prf0104clopeace);
+            _stgPieceCtrls.emplace_back(*piece, world.stage);
+            _stgPieceCtrls.back().SetNewIcon(engine::Contains(new_stages, world.stage));
+        }
     }
     _nowRefPieceIdx = std::max(0, std::min(centred, Count() - 1));
     MoveStagePiece(MoveType::Imm);

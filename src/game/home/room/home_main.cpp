@@ -7,6 +7,8 @@
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "engine/physics2d/collider2d.h"
+#include "game/field/world_list.h"
+#include "game/field/world_profile.h"
 #include "game/home/bait_bowl/bait_bowl_controller.h"
 #include "game/home/gallery/gallery_item.h"
 #include "game/home/home_content_catalog.h"
@@ -22,6 +24,7 @@ namespace Home {
 
 using Achievement::AchievementManager::GetNewArrival;
 using Achievement::AchievementManager::GetUnlock;
+using Achievement::AchievementManager::IsUnlocked;
 using Game::Common::GameDefine::DollID;
 using Game::Common::GameDefine::eCostumeID;
 using HomeContentCatalog::ContentData;
@@ -38,13 +41,12 @@ constexpr Template kScenery[] = {
 
 // A stage is still to be cleared, and none is being played.
 bool IsNewStageWaiting() {
-    const std::vector<eStageID> cleared = GetUnlock<eStageID>();
-    const auto count = std::ranges::count_if(cleared, [](eStageID stage) { return stage >= eStageID::Tutrial; });
-    return count < static_cast<int>(eStageID::Fnl) && SaveData::SaveDataManager::GetFldStgMngData()._ScnPlayStgID == -1;
+    return !std::ranges::all_of(FldStg::Worlds(), IsUnlocked, &FldStg::WorldClass::stage) &&
+           SaveData::SaveDataManager::GetFldStgMngData()._ScnPlayStgID == -1;
 }
 
 bool IsOnTheClock(eStageID stage) {
-    return stage == eStageID::Tutrial || stage >= eStageID::Cld;
+    return FldStg::ProfileOf(stage).clock_piece.has_value();
 }
 
 bool HasNewPictures(DollID doll) {

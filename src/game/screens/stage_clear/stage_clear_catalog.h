@@ -1,30 +1,14 @@
 #pragma once
 
-#include "catalogue/ids.h"
 #include "game/field/stage_id.h"
+#include "game/field/world_profile.h"
 #include "game/unlocks/achievement_info.h"
 
-// What belongs to the end of each stage.
+// What belongs to the end of each stage, from its world's profile.
 namespace StageClear {
 
 struct AchievementInfo_StageClear : Achievement::AchievementInfo {
     eStageID unlockStage;
-};
-
-// A video, or a timeline that stands for one.
-struct MovPrm {
-    enum class MovType { Movie, TimeLine };
-
-    MovType _MovType;
-    kvatRsrc::RsrcWebm::eID _MovID;  // in both cases the one that counts as watched
-    kvatRsrc::RsrcTemplate::eID _MovPrefID;
-    kvatRsrc::RsrcWav::eID _WavID;
-};
-
-// Comes before the picture.
-struct EntMovPrm : MovPrm {
-    bool IsNeedAlwaysSkipBtn;     // else it can be skipped once it has been seen
-    bool IsNeedPlayOnSelectPlay;  // also when the stage was chosen on the clock
 };
 
 namespace StageClearCatalog {

@@ -8,13 +8,14 @@ namespace FldStg::Common::AdsBox {
 
 using FldStgDefine::eAdsBoxID;
 
-// A gift box, known by its number in the world: AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2). It gives medals once,
+// A gift box, with its number in the world: AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2, kBox). It gives medals once,
 // and stays open also when the stage is played anew.
 class AdsBoxFldStgCtrlWork : public Gimmick {
 public:
     enum class eCtrlSTATUS { Unsolved, Solved };  // on this visit of the stage
 
-    AdsBoxFldStgCtrlWork(FldStgFloatingControl* area, eAdsBoxID box) : Gimmick(area), m_boxId(box) {}
+    AdsBoxFldStgCtrlWork(FldStgFloatingControl* area, eAdsBoxID box, ObjectID object)
+        : Gimmick(area), m_boxId(box), m_objId(object) {}
 
     eCtrlSTATUS m_CtrlStatus() const { return GetCtrlStatus<eCtrlSTATUS>(); }
     FldStgActionObject* m_adsBox() const { return m_box.get(); }
@@ -31,6 +32,7 @@ private:
     void SendAnalytics() const;
 
     eAdsBoxID m_boxId;
+    ObjectID m_objId;
     engine::Ref<FldStgActionObject> m_box;
     AnimClass m_lid;
     bool m_isPlaying = false;

@@ -3,6 +3,7 @@
 #include "catalogue/names.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"
+#include "game/field/world_profile.h"
 #include "game/hints/hint_manager.h"
 #include "game/worlds/adu/house/box.h"
 #include "game/worlds/adu/house/fence.h"
@@ -42,6 +43,15 @@ constexpr CharaHmnFooSEparam kFootSteps[] = {
 };
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlAdu::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stAdu,
+    .bubbles = SpeechBubble::SpeechBubbleData::eStageID::ST9,
+    .clock_piece = spr1000quedorpceclearadu,
+    .clear_picture = prf1013cleadu0,
+    .end_movie = StageClear::MovPrm{StageClear::MovPrm::MovType::Movie, kvatRsrc::RsrcWebm::eID::vid101303stg09Badu,
+                                    kvatRsrc::RsrcTemplate::eID::NONE, snd1013bgm03stg09Badu},
+};
 
 FldStgMapControlAdu::FldStgMapControlAdu(const FldStgMapStartUpPrm& startUpPrm) : FldStgMapControl(kAreas, startUpPrm) {
     m_FieldMapCtrl = engine::Make<Common::FieldMap::FldStgFieldMapControl>(

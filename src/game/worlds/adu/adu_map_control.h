@@ -9,6 +9,8 @@ namespace FldStg::Adu {
 // rattle in that box comforts the baby. There is one area, and no door.
 class FldStgMapControlAdu final : public FldStgMapControl {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlAdu(const FldStgMapStartUpPrm& startUpPrm);
 
     void UpdateHintStep() override;

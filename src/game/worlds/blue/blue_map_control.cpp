@@ -6,6 +6,7 @@
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"
+#include "game/field/world_profile.h"
 #include "game/hints/hint_manager.h"
 #include "game/worlds/blue/central/central.h"
 #include "game/worlds/blue/central/code_device.h"
@@ -182,6 +183,13 @@ void UpdateHintStepPieceC() {
 }
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlBlue::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stBlu,
+    .bubbles = SpeechBubble::SpeechBubbleData::eStageID::ST6,
+    .clear_picture = prf1013cleblu0,
+    .clear_notice = Popup::PopupWindowManager::eKIND::STAGE06_CLEAR_NOTICE,
+};
 
 FldStgMapControlBlue::FldStgMapControlBlue(const FldStgMapStartUpPrm& startUpPrm)
     : FldStgMapControl(kAreas, startUpPrm) {

@@ -11,6 +11,8 @@ namespace FldStg::Blue {
 // teleporters floor by floor, until its core can be mended. The door is in the forest.
 class FldStgMapControlBlue final : public FldStgMapControl {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlBlue(const FldStgMapStartUpPrm& startUpPrm);
 
     // That area of the ship shows this effect of its scene when it starts next. Replaces an earlier request.

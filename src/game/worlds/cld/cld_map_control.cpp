@@ -5,6 +5,7 @@
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"
+#include "game/field/world_profile.h"
 #include "game/save/stages/cld_stage_data.h"
 #include "game/worlds/cld/ad01/ad01.h"
 #include "game/worlds/cld/ad02/ad02.h"
@@ -85,6 +86,15 @@ constexpr CharaHmnFooSEparam kFootSteps[] = {
 };
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlCld::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stCld,
+    .bubbles = SpeechBubble::SpeechBubbleData::eStageID::ST7,
+    .clock_piece = spr1000quedorpceclearcld,
+    .clear_picture = prf1013clecld0,
+    .end_movie = StageClear::MovPrm{StageClear::MovPrm::MovType::Movie, kvatRsrc::RsrcWebm::eID::vid101303stg07Bcld,
+                                    kvatRsrc::RsrcTemplate::eID::NONE, snd1013bgm03stg07Bcld},
+};
 
 FldStgMapControlCld::FldStgMapControlCld(const FldStgMapStartUpPrm& startUpPrm) : FldStgMapControl(kAreas, startUpPrm) {
     m_FieldMapCtrl = engine::Make<Common::FieldMap::FldStgFieldMapControl>(

@@ -10,6 +10,8 @@ namespace FldStg::Cld {
 // leads back to the hall.
 class FldStgMapControlCld final : public FldStgMapControl {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlCld(const FldStgMapStartUpPrm& startUpPrm);
 
     void UpdateHintStep() override;  // cld_hint_steps.cpp

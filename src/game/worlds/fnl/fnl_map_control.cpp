@@ -5,6 +5,7 @@
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"
+#include "game/field/world_profile.h"
 #include "game/items/bar/item_selector.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/save/stages/fnl_stage_data.h"
@@ -108,6 +109,17 @@ constexpr CharaHmnFooSEparam kFootSteps[] = {
 };
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlFnl::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stFnl,
+    .bubbles = SpeechBubble::SpeechBubbleData::eStageID::ST11,
+    .clock_piece = spr1000quedorpceclearfnl,
+    .entry_movie =
+        StageClear::EntMovPrm{{StageClear::MovPrm::MovType::Movie, kvatRsrc::RsrcWebm::eID::vid101303stg11Bfnl,
+                               kvatRsrc::RsrcTemplate::eID::NONE, snd1013bgm03stg11Bfnl},
+                              false,
+                              true},
+};
 
 FldStgMapControlFnl::FldStgMapControlFnl(const FldStgMapStartUpPrm& startUpPrm)
     : FldStgWaterBluCat(kAreas, startUpPrm) {

@@ -10,6 +10,8 @@ enum class eFloatingID { Entrance, AlbumA, AlbumB, AlbumC, AlbumD, RailCar, Home
 // the container yard and at his house, with the bells of all five cats. Beyond the last gate he is played himself.
 class FldStgMapControlFnl final : public Common::FldStgWaterBluCat {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlFnl(const FldStgMapStartUpPrm& startUpPrm);
 
     void UpdateHintStep() override;

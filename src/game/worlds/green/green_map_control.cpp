@@ -6,6 +6,7 @@
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"
+#include "game/field/world_profile.h"
 #include "game/hints/hint_manager.h"
 #include "game/save/stages/green_stage_data.h"
 #include "game/worlds/green/alter/altar.h"
@@ -166,6 +167,12 @@ void UpdateHintStepPieceD(const FldStgMapProgressControlGreen& town) {
 }
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlGreen::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stGrn,
+    .bubbles = SpeechBubble::SpeechBubbleData::eStageID::ST4,
+    .clear_picture = prf1013clegre0,
+};
 
 FldStgMapControlGreen::FldStgMapControlGreen(const FldStgMapStartUpPrm& startUpPrm)
     : FldStgMapControl(kAreas, startUpPrm) {

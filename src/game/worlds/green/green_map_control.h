@@ -9,6 +9,8 @@ namespace FldStg::Green {
 // buttons open the ways to the two markets, and five ornaments open the elephant gate, behind which the sisters live.
 class FldStgMapControlGreen final : public FldStgMapControl {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlGreen(const FldStgMapStartUpPrm& startUpPrm);
 
     void UpdateHintStep() override;

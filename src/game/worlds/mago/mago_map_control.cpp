@@ -7,6 +7,7 @@
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"
+#include "game/field/world_profile.h"
 #include "game/hints/hint_manager.h"
 #include "game/items/bar/item_selector.h"
 #include "game/items/item_inventory_manager.h"
@@ -172,6 +173,18 @@ void UpdateHintStepPieceD(const FldStgProgressCtrl_Mago& mago) {
 }
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlMgo::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stMgo,
+    .bubbles = SpeechBubble::SpeechBubbleData::eStageID::ST5,
+    .entry_movie =
+        StageClear::EntMovPrm{{StageClear::MovPrm::MovType::TimeLine, kvatRsrc::RsrcWebm::eID::vid101303stgmBhospital,
+                               prf101303stgmBhospital, snd1013bgm03stgmBhospital},
+                              false,
+                              true},
+    .clear_picture = prf1013clemgo0,
+    .clear_notice = Popup::PopupWindowManager::eKIND::STAGE05_CLEAR_NOTICE,
+};
 
 FldStgMapControlMgo::FldStgMapControlMgo(const FldStgMapStartUpPrm& startUpPrm) : FldStgMapControl(kAreas, startUpPrm) {
     m_FieldMapCtrl =

@@ -10,6 +10,8 @@ namespace FldStg::Mago {
 // played, and the door pieces are handed out to her again.
 class FldStgMapControlMgo final : public FldStgMapControl {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlMgo(const FldStgMapStartUpPrm& startUpPrm);
 
     void ReqChangeControlTargetCharaMago();  // for the rest of this visit of the stage

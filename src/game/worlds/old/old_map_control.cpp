@@ -5,6 +5,7 @@
 #include "game/characters/cast/cats.h"
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"
+#include "game/field/world_profile.h"
 #include "game/hints/hint_manager.h"
 #include "game/save/stages/old_stage_data.h"
 #include "game/worlds/old/common/signboard.h"
@@ -148,6 +149,15 @@ void UpdateHintStepsOfMaze(const FldStgMapProgressControlOld& progress) {
 }
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlOld::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stOld,
+    .bubbles = SpeechBubble::SpeechBubbleData::eStageID::ST10,
+    .clock_piece = spr1000quedorpceclearold,
+    .clear_picture = prf1013cleold0,
+    .end_movie = StageClear::MovPrm{StageClear::MovPrm::MovType::Movie, kvatRsrc::RsrcWebm::eID::vid101303stg10Bold,
+                                    kvatRsrc::RsrcTemplate::eID::NONE, snd1013bgm03stg10Bold},
+};
 
 FldStgMapControlOld::FldStgMapControlOld(const FldStgMapStartUpPrm& startUpPrm) : FldStgMapControl(kAreas, startUpPrm) {
     m_FieldMapCtrl = engine::Make<FldStgFieldMapControlOld>(this);

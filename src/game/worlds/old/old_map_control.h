@@ -12,6 +12,8 @@ enum class eFloatingID { Entrance, Evening, Train, Star, MazeS, Maze01, Maze02, 
 // the stars (the second) and on to a maze (the other two). The way out is a picture frame in the carriage.
 class FldStgMapControlOld final : public FldStgMapControl {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlOld(const FldStgMapStartUpPrm& startUpPrm);
 
     void UpdateHintStep() override;

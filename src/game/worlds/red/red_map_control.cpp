@@ -6,6 +6,7 @@
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"
+#include "game/field/world_profile.h"
 #include "game/hints/hint_manager.h"
 #include "game/save/stages/red_stage_data.h"
 #include "game/worlds/red/apple/apple.h"
@@ -96,6 +97,12 @@ constexpr CharaHmnFooSEparam kFootSteps[] = {
 };
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlRed::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stRed,
+    .bubbles = SpeechBubble::SpeechBubbleData::eStageID::ST1,
+    .clear_picture = prf1013clered0,
+};
 
 FldStgMapControlRed::FldStgMapControlRed(const FldStgMapStartUpPrm& startUpPrm) : FldStgMapControl(kAreas, startUpPrm) {
     m_FieldMapCtrl = engine::Make<Common::FieldMap::FldStgFieldMapControl>(

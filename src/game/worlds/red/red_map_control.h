@@ -13,6 +13,8 @@ namespace FldStg::Red {
 // the areas round the bread shop, and at last an apple. Four food boxes hold the pieces of the door.
 class FldStgMapControlRed final : public FldStgMapControl {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlRed(const FldStgMapStartUpPrm& startUpPrm);
 
     void UpdateHintStep() override;

@@ -3,6 +3,7 @@
 #include "catalogue/names.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"
+#include "game/field/world_profile.h"
 #include "game/worlds/tutorial/attic/attic.h"
 #include "game/worlds/tutorial/attic/drawer.h"
 #include "game/worlds/tutorial/attic/lamp.h"
@@ -48,6 +49,15 @@ constexpr CharaHmnFooSEparam kFootSteps[] = {
 };
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlTutrial::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stTut,
+    .clock_piece = spr1000quedorpcecleartut,
+    .entry_movie = StageClear::EntMovPrm{{StageClear::MovPrm::MovType::TimeLine,
+                                          kvatRsrc::RsrcWebm::eID::vid101303tut02, prf101303tut02, snd1013bgm03tut02},
+                                         true,
+                                         false},
+};
 
 FldStgMapControlTutrial::FldStgMapControlTutrial(const FldStgMapStartUpPrm& startUpPrm)
     : FldStgMapControl(kAreas, startUpPrm) {

@@ -10,6 +10,8 @@ namespace FldStg::Tutrial {
 // room takes four pieces: two lie there, and two in the last room. There is no cat, and there are no hints.
 class FldStgMapControlTutrial final : public FldStgMapControl {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlTutrial(const FldStgMapStartUpPrm& startUpPrm);
 
 private:

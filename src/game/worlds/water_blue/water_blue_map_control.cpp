@@ -5,6 +5,7 @@
 #include "game/characters/step_sounds.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/map/field_map.h"
+#include "game/field/world_profile.h"
 #include "game/works/exits/open_door.h"
 
 namespace FldStg::WaterBlue {
@@ -35,6 +36,14 @@ constexpr kvatRsrc::RsrcHieTemplate::eID kPlacesOnMap[] = {scn_03_03_wbl_map_prf
 constexpr CharaHmnFooSEparam kFloors[] = {{kStepsOnBoards, "prf_FieldObjectColliderMapFloor_def"}};
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlWaterBlue::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stWbl,
+    .clear_picture = prf1013clewbl0,
+    .end_movie =
+        StageClear::MovPrm{StageClear::MovPrm::MovType::TimeLine, kvatRsrc::RsrcWebm::eID::vid101303stgwBevening,
+                           prf101303stgwB01evening, snd1013bgm03stgwBevening},
+};
 
 FldStgMapControlWaterBlue::FldStgMapControlWaterBlue(const FldStgMapStartUpPrm& startUpPrm)
     : FldStgMapControl(kAreas, startUpPrm) {

@@ -7,6 +7,8 @@ namespace FldStg::WaterBlue {
 // The world of the water-blue cat: a raft on the sea, with the door that leads home.
 class FldStgMapControlWaterBlue final : public FldStgMapControl {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlWaterBlue(const FldStgMapStartUpPrm& startUpPrm);
 
 private:

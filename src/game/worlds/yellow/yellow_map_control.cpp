@@ -5,6 +5,7 @@
 #include "game/characters/step_sounds.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/map/field_map.h"
+#include "game/field/world_profile.h"
 #include "game/works/exits/open_door.h"
 
 namespace FldStg::Yellow {
@@ -35,6 +36,12 @@ constexpr kvatRsrc::RsrcHieTemplate::eID kPlacesOnMap[] = {scn_03_04_yel_map_prf
 constexpr CharaHmnFooSEparam kFloors[] = {{kStepsOnPavement, "prf_FieldObjectColliderMapFloor_def"}};
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlYellow::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stYel,
+    .bubbles = SpeechBubble::SpeechBubbleData::eStageID::ST3,
+    .clear_picture = prf1013cleyel0,
+};
 
 FldStgMapControlYellow::FldStgMapControlYellow(const FldStgMapStartUpPrm& startUpPrm)
     : FldStgMapControl(kAreas, startUpPrm) {

@@ -7,6 +7,8 @@ namespace FldStg::Yellow {
 // The world of the yellow cat: a town's square, with the door that leads home.
 class FldStgMapControlYellow final : public FldStgMapControl {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlYellow(const FldStgMapStartUpPrm& startUpPrm);
 
 private:

@@ -5,6 +5,7 @@
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"
+#include "game/field/world_profile.h"
 #include "game/save/stages/yng_stage_data.h"
 #include "game/worlds/yng/egypt/egypt.h"
 #include "game/worlds/yng/egypt/pyramid_wall.h"
@@ -114,6 +115,15 @@ constexpr CharaHmnFooSEparam kFootSteps[] = {
 };
 
 }  // namespace
+
+constinit const WorldProfile FldStgMapControlYng::kProfile{
+    .items = Item::ItemCatalog::eItemUseStage::stYng,
+    .bubbles = SpeechBubble::SpeechBubbleData::eStageID::ST8,
+    .clock_piece = spr1000quedorpceclearyng,
+    .clear_picture = prf1013cleyng0,
+    .end_movie = StageClear::MovPrm{StageClear::MovPrm::MovType::Movie, kvatRsrc::RsrcWebm::eID::vid101303stg08Byng,
+                                    kvatRsrc::RsrcTemplate::eID::NONE, snd1013bgm03stg08Byng},
+};
 
 FldStgMapControlYng::FldStgMapControlYng(const FldStgMapStartUpPrm& startUpPrm)
     : FldStgWaterBluCat(kAreas, startUpPrm) {

@@ -8,6 +8,8 @@ namespace FldStg::Yng {
 // gates, two bells lead under the water and into the sand, and the frame on top of the tower leads home.
 class FldStgMapControlYng final : public Common::FldStgWaterBluCat {
 public:
+    static const WorldProfile kProfile;
+
     explicit FldStgMapControlYng(const FldStgMapStartUpPrm& startUpPrm);
 
     void UpdateHintStep() override;  // yng_hint_steps.cpp

@@ -131,7 +131,7 @@ FldStgFloating_Left::FldStgFloating_Left(FldStgMapControl* map, const FloatingLI
 
 void FldStgFloating_Left::AddWorks() {
     AddLeverMachines();
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4, scn_03_26_blu_lef_prf_03_00_act_cm_tbox);
     AddSonarPoints();
     AddWork<GimickTransferMachineCommonCtrl>(eMachineKind::Left1F);
     AddWork<GimickTransferMachineCommonCtrl>(eMachineKind::Left2F);

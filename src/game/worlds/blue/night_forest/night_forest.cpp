@@ -179,7 +179,7 @@ void FldStgFloatingCtrl_NightForest::_LocalSettingBeforeResourceLoad() {
     AddWayToCamp();
     AddCamp();
     AddDoor();
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1, scn_03_26_blu_frs_prf_03_00_act_cm_tbox);
 }
 
 void FldStgFloatingCtrl_NightForest::AddWayToCamp() {

@@ -41,8 +41,8 @@ void FldStgFloating_Right::AddWorks() {
     AddWork<GimickTransferMachineCommonCtrl>(eMachineKind::Right2F);
     AddWork<GimickTransferMachineCommonCtrl>(eMachineKind::Right3F);
     AddElevator();
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2);
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2, scn_03_26_blu_rgh_prf_03_00_act_cm_tbox_2f);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3, scn_03_26_blu_rgh_prf_03_00_act_cm_tbox_3f);
 }
 
 void FldStgFloating_Right::AddSonarPoints() {

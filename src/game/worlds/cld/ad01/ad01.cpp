@@ -17,7 +17,7 @@ FldStgFloating_Ad01::FldStgFloating_Ad01(FldStgMapControl* map, const FloatingLI
 }
 
 void FldStgFloating_Ad01::_LocalSettingBeforeResourceLoad() {
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1, scn_03_27_cld_cm1_prf_03_00_act_cm_tbox);
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_27_cld_cm1_prf_03_27_act_cm1_candl,
                                  .itemId = eItemID::Cld_CDL_PRT,
                                  .done = Progress()._Ad01.isGetPrt});

@@ -15,7 +15,7 @@ FldStgFloating_Ad02::FldStgFloating_Ad02(FldStgMapControl* map, const FloatingLI
 }
 
 void FldStgFloating_Ad02::_LocalSettingBeforeResourceLoad() {
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2, scn_03_27_cld_cm2_prf_03_00_act_cm_tbox);
     AddWork<FSCW_GimickGetBellCommon>({.objId = scn_03_27_cld_cm2_prf_03_27_obj_bell_red,
                                        .itemId = eItemID::Red_BELL,
                                        .popup = PopupKind::CAT_RED,

@@ -144,7 +144,7 @@ void FldStgFloating_Container::_LocalSettingBeforeResourceLoad() {
     AddWork<Idlers>({{scn_03_31_fnl_ctn_prf_03_31_obj_dol_blu_ani, ani0331objdolbluaniidl},
                      {scn_03_31_fnl_ctn_prf_03_06_obj_bea_ani, ani0331objbeastafan},
                      {scn_03_31_fnl_ctn_prf_03_31_obj_fox_ani, ani0331objfoxstafan}});
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_5);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_5, scn_03_31_fnl_ctn_prf_03_00_act_cm_tbox);
 }
 
 void FldStgFloating_Container::AddMachine() {

@@ -189,8 +189,7 @@ void FldStgFloating_Home::_LocalSettingBeforeResourceLoad() {
     AddWork<Opening<FSCW_CommonPlayTimeline, kAliensWall>>({.objId = scn_03_31_fnl_hom_prf_03_31_obj_ali_hom,
                                                             .tlId = scn_03_31_fnl_hom_tl_03_31_que_hom_10_01_yel_ali,
                                                             .done = Record().isEvent10});
-    AddWork<FSCW_CommonGetItem>(
-        {.objId = kYellowBell, .itemId = eItemID::Yel_BELL, .done = Record().isGetYelBell});
+    AddWork<FSCW_CommonGetItem>({.objId = kYellowBell, .itemId = eItemID::Yel_BELL, .done = Record().isGetYelBell});
     AddWork<FSCW_GimickBridgeCtrl>();
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_31_fnl_hom_prf_03_31_obj_emb_A,
                                  .itemId = eItemID::Fnl_EmblemA,
@@ -201,8 +200,8 @@ void FldStgFloating_Home::_LocalSettingBeforeResourceLoad() {
     AddWork<Idlers>({{scn_03_31_fnl_hom_prf_03_31_obj_dol_yel_ani, ani0331objdolyelaniidl},
                      {scn_03_31_fnl_hom_prf_03_31_obj_dol_wbl_ani, ani0331objdolwblaniidl},
                      {scn_03_31_fnl_hom_prf_03_31_obj_dol_mgo_ani, ani0331objdolmgoaniidl}});
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2);
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2, scn_03_31_fnl_hom_prf_03_00_act_cm_tbox_0);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3, scn_03_31_fnl_hom_prf_03_00_act_cm_tbox_1);
 }
 
 void FldStgFloating_Home::_LocalLoadedAfterSetting() {

@@ -133,7 +133,7 @@ void FldStgFloating_RailCar::_LocalSettingBeforeResourceLoad() {
     AddWork<Idlers>({{scn_03_31_fnl_trc_prf_03_31_obj_dol_red_ani, ani0331objdolredaniidl},
                      {scn_03_31_fnl_trc_prf_03_06_obj_bea_ani, ani0306objbeasiteat},
                      {scn_03_31_fnl_trc_prf_03_31_obj_fox_ani, ani0331objfoxsiteat}});
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1, scn_03_31_fnl_trc_prf_03_00_act_cm_tbox);
 }
 
 void FldStgFloating_RailCar::_LocalLoadedAfterSetting() {

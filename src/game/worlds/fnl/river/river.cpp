@@ -133,7 +133,7 @@ void FldStgFloating_River::_LocalSettingBeforeResourceLoad() {
     AddWork<Idlers>({{scn_03_31_fnl_mst_prf_03_31_obj_dol_wbl_ani, ani0331objdolwblaniidl},
                      {scn_03_31_fnl_mst_prf_03_31_obj_dol_gr1_ani, ani0331objdolgr1aniidl},
                      {scn_03_31_fnl_mst_prf_03_31_obj_dol_gr2_ani, ani0331objdolgr2aniidl}});
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4, scn_03_31_fnl_mst_prf_03_00_act_cm_tbox);
 }
 
 void FldStgFloating_River::AddRopes() {

@@ -21,6 +21,7 @@ struct FldStgFloatingCtrl_Market::Things {
     eItemID pieceItem;
     ObjectID pieceCollider;
     eAdsBoxID giftBox;
+    ObjectID giftBoxObject;
 };
 
 template <class State>
@@ -36,7 +37,7 @@ void FldStgFloatingCtrl_Market::AddWorksAfterTheCircle(const Things& things, Sta
                                   .colliderId = things.pieceCollider,
                                   .when = {state, State::SetLever},
                                   .done = {state, State::GetPiece}});
-    m_adsBox = AddWork<AdsBoxFldStgCtrlWork>(things.giftBox);
+    m_adsBox = AddWork<AdsBoxFldStgCtrlWork>(things.giftBox, things.giftBoxObject);
 }
 
 // --- On the left
@@ -73,7 +74,8 @@ void FldStgFloatingCtrl_MarketL::_LocalSettingBeforeResourceLoad() {
                             .piece = scn_03_05_gre_mar_l_prf_03_05_obj_pce_B,
                             .pieceItem = eItemID::Grn_PIECE_B,
                             .pieceCollider = scn_03_05_gre_mar_l_prf_03_05_col_mar_l_saku,
-                            .giftBox = eAdsBoxID::_4},
+                            .giftBox = eAdsBoxID::_4,
+                            .giftBoxObject = scn_03_05_gre_mar_l_prf_03_00_act_cm_tbox},
                            state);
 }
 
@@ -111,7 +113,8 @@ void FldStgFloatingCtrl_MarketR::_LocalSettingBeforeResourceLoad() {
                             .piece = scn_03_05_gre_mar_r_prf_03_05_obj_pce_C,
                             .pieceItem = eItemID::Grn_PIECE_C,
                             .pieceCollider = scn_03_05_gre_mar_r_prf_03_05_col_mar_r_saku,
-                            .giftBox = eAdsBoxID::_2},
+                            .giftBox = eAdsBoxID::_2,
+                            .giftBoxObject = scn_03_05_gre_mar_r_prf_03_00_act_cm_tbox},
                            state);
 }
 

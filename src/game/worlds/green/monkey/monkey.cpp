@@ -162,7 +162,7 @@ void FldStgFloatingCtrl_Monkey::_LocalSettingBeforeResourceLoad() {
                                                                 scn_03_05_gre_sar_prf_03_05_col_sar_door,
                                                                 {state, State::ClearPaw}, {state, State::OpenGate}));
     AddWork<FSCW_DoorWay>({kDoorways});
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1, scn_03_05_gre_sar_prf_03_00_act_cm_tbox);
 }
 
 }  // namespace FldStg::Green::Monkey

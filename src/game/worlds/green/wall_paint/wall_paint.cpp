@@ -71,7 +71,7 @@ void FldStgFloatingCtrl_WallPaint::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimmickOpenGate>(FSCW_GimmickOpenGate::PawDoor(scn_03_05_gre_hkg_prf_03_05_act_hkg_door,
                                                                 scn_03_05_gre_hkg_prf_03_05_col_door, machine_solved,
                                                                 {wall.stageState, State::OpenGate}));
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3, scn_03_05_gre_hkg_prf_03_00_act_cm_tbox);
 }
 
 }  // namespace FldStg::Green::WallPaint

@@ -41,7 +41,7 @@ FldStgFloatingCtrl_Roka01::FldStgFloatingCtrl_Roka01(FldStgMapControl* map, cons
 }
 
 void FldStgFloatingCtrl_Roka01::_LocalSettingBeforeResourceLoad() {
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2, scn_03_06_mgo_rou_1_prf_03_00_act_cm_tbox);
 }
 
 FldStgFloatingCtrl_Roka02::FldStgFloatingCtrl_Roka02(FldStgMapControl* map, const FloatingLIST_I& row)
@@ -56,7 +56,7 @@ FldStgFloatingCtrl_Roka02::FldStgFloatingCtrl_Roka02(FldStgMapControl* map, cons
 }
 
 void FldStgFloatingCtrl_Roka02::_LocalSettingBeforeResourceLoad() {
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4, scn_03_06_mgo_rou_2_prf_03_00_act_cm_tbox);
     AddWork<FSCW_GimmickMagoDoor>();
 }
 

@@ -52,7 +52,7 @@ FldStgFloatingCtrl_Ad01::FldStgFloatingCtrl_Ad01(FldStgMapControl* map, const Fl
 }
 
 void FldStgFloatingCtrl_Ad01::_LocalSettingBeforeResourceLoad() {
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1, scn_03_06_mgo_cm1_prf_03_00_act_cm_tbox);
 }
 
 FldStgFloatingCtrl_Ad02::FldStgFloatingCtrl_Ad02(FldStgMapControl* map, const FloatingLIST_I& row)
@@ -66,7 +66,7 @@ FldStgFloatingCtrl_Ad02::FldStgFloatingCtrl_Ad02(FldStgMapControl* map, const Fl
 }
 
 void FldStgFloatingCtrl_Ad02::_LocalSettingBeforeResourceLoad() {
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3, scn_03_06_mgo_cm2_prf_03_00_act_cm_tbox);
     AddWork<FSCW_GimmickBear>();
 }
 

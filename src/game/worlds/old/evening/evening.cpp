@@ -158,7 +158,7 @@ void FldStgFloating_Evening::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimickPenguinCtrl>();
     AddWork<GimickZoomCommonCtrl>({scn_03_30_old_dsk_prf_03_30_act_dsk_telebox, stOld_1});
     AddWork<FSCW_GimickWallClockCtrl>(panel);
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1, scn_03_30_old_dsk_prf_03_00_act_cm_tbox);
 }
 
 void FldStgFloating_Evening::_LocalLoadedAfterSetting() {

@@ -153,7 +153,7 @@ void FldStgFloating_Maze04::_LocalSettingBeforeResourceLoad() {
         .red = {scn_03_30_old_ma4_prf_03_30_act_maz_cube_red},
     });
     AddWork<MoonGate>({kGate4D});
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3, scn_03_30_old_ma4_prf_03_00_act_cm_tbox);
 }
 
 FldStgFloating_Maze05::FldStgFloating_Maze05(FldStgMapControl* map, const FloatingLIST_I& row) : MazeRoom(map, row) {
@@ -193,7 +193,7 @@ void FldStgFloating_Maze05::_LocalSettingBeforeResourceLoad() {
          .panel = {scn_03_30_old_ma5_prf_03_26_act_com_sonar, scn_03_30_old_ma5_prf_03_26_eff_sonar,
                    scn_03_30_old_ma5_tl_03_30_que_ma5_00_00_snr_on, scn_03_30_old_ma5_tl_03_30_que_ma5_00_00_snr_off},
          .found = room.isSonarEnd});
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4, scn_03_30_old_ma5_prf_03_00_act_cm_tbox);
 }
 
 FldStgFloating_Maze06::FldStgFloating_Maze06(FldStgMapControl* map, const FloatingLIST_I& row) : MazeRoom(map, row) {

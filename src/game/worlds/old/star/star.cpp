@@ -39,7 +39,7 @@ constexpr struct {
 constexpr struct HiddenPlate {
     PlateType type;
     Zoom::eZoomContentID closeUp;
-    bool Record::* isFound;
+    bool Record::*isFound;
     ObjectID spot;
     ObjectID plate;
     ObjectID sparkle;
@@ -252,7 +252,7 @@ void FldStgFloating_Star::_LocalSettingBeforeResourceLoad() {
     m_fSCW_GimickElectricCtrl = AddWork<FSCW_GimickElectricCtrl>();
     AddWork<FSCW_GimickLeverCtrl>();  // after the panels, whose icons it sets
     AddWork<FSCW_GimickMouseCtrl>();
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2, scn_03_30_old_sds_prf_03_00_act_cm_tbox);
 }
 
 void FldStgFloating_Star::_LocalStartUpSetting() {

@@ -21,7 +21,7 @@ FldStgFloatingCtrl_Ad01Red::FldStgFloatingCtrl_Ad01Red(FldStgMapControl* map, co
 }
 
 void FldStgFloatingCtrl_Ad01Red::_LocalSettingBeforeResourceLoad() {
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1, scn_03_02_red_cm_0_prf_03_02_act_cm_tbox);
 }
 
 FldStgFloatingCtrl_Ad02Red::FldStgFloatingCtrl_Ad02Red(FldStgMapControl* map, const FloatingLIST_I& row)
@@ -35,7 +35,7 @@ FldStgFloatingCtrl_Ad02Red::FldStgFloatingCtrl_Ad02Red(FldStgMapControl* map, co
 }
 
 void FldStgFloatingCtrl_Ad02Red::_LocalSettingBeforeResourceLoad() {
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2, scn_03_02_red_cm_1_prf_03_02_act_cm_tbox);
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_02_red_cm_1_prf_03_02_bg_cm_ringo,
                                  .itemId = eItemID::Red_APPLE,
                                  .isGetDelete = false,

@@ -47,7 +47,8 @@ FldStgFloatingCtrl_03::FldStgFloatingCtrl_03(FldStgMapControl* map, const Floati
 }
 
 void FldStgFloatingCtrl_03::_LocalSettingBeforeResourceLoad() {
-    AddWork<FSCW_GimmickAdsBoxTutrial>(AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1));
+    AddWork<FSCW_GimmickAdsBoxTutrial>(
+        AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1, scn_03_10_tut_tu3_prf_03_00_act_cm_tbox));
 }
 
 }  // namespace FldStg::Tutrial::_03

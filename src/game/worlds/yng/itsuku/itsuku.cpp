@@ -162,7 +162,7 @@ FldStgFloating_Itsuku::FldStgFloating_Itsuku(FldStgMapControl* map, const Floati
 
 void FldStgFloating_Itsuku::_LocalSettingBeforeResourceLoad() {
     FldStgProgressCtrl_Itsuku& itsuku = Progress()._Itsuku;
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1, scn_03_28_yng_itk_prf_03_00_act_cm_tbox);
     AddWork<GimickRopeInDownCommonCtrl>({.targetObjectID = scn_03_28_yng_itk_prf_03_28_act_itk_ika,
                                          .targetTlID = scn_03_28_yng_itk_tl_03_28_que_itk_00_00_ika_A_div,
                                          .targetFloatingID = eFloatingID::UnderWater,

@@ -159,7 +159,7 @@ void FldStgFloating_Nether::_LocalSettingBeforeResourceLoad() {
                     .itemId = eItemID::Yng_IronCard,
                     .when = {nether.gearState, GearState::Finish},
                     .done = nether.isIronCard});
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2, scn_03_28_yng_ned_prf_03_00_act_cm_tbox);
 }
 
 }  // namespace FldStg::Yng::Nether

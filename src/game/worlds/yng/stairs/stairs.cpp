@@ -68,7 +68,7 @@ void FldStgFloating_Stairs::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimickCameraCtrl>();
     AddWork<FSCW_GimickStairs>();
     AddWork<Idlers>(Idlers::Setup(std::begin(kMice), std::end(kMice)));
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_4, scn_03_28_yng_stp_prf_03_00_act_cm_tbox);
 }
 
 }  // namespace FldStg::Yng::Stairs

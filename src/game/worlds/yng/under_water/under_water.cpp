@@ -43,7 +43,7 @@ void FldStgFloating_UnderWater::_LocalSettingBeforeResourceLoad() {
                                        .itemId = eItemID::Blu_BELL,
                                        .popup = PopupKind::CAT_BLUE,
                                        .done = water.isBlueBell});
-    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3);
+    AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_3, scn_03_28_yng_udw_prf_03_00_act_cm_tbox);
 }
 
 void FldStgFloating_UnderWater::_LocalStartUpSetting() {
