@@ -1,6 +1,7 @@
 #include "engine/physics3d/character_body.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "engine/physics3d/narrow_phase.h"
@@ -25,14 +26,21 @@ constexpr float kLeastWay = 1e-5f;
 // One move. The body is lifted by the height of a step, goes sideways, and is put down again.
 class CharacterBody::Mover {
 public:
-    Mover(const CharacterBody& body, const Vector3& start, const Vector3& way) : body_(body), way_(way) {
-        least_upright_ = std::cos(body.slope_limit * kDegreesToRadians);
+    Mover(const CharacterBody& body, const Vector3& start, const Vector3& way)
+        : way_(way),
+          least_upright_(std::cos(body.slope_limit * kDegreesToRadians)),
+          step_height_(body.step_height) {
         shape_ = std::get<Capsule>(body.ShapeInWorld());
         const Vector3 aside = start - body.object().transform().Position();
         shape_.from += aside;
         shape_.to += aside;
         shape_.radius += body.skin;
-        FindObstacles();
+        FindObstacles(body);
+    }
+
+    // To the last bit, and with the same things around: then it also ends like the other.
+    bool BeginsLike(const Mover& other) const {
+        return Numbers() == other.Numbers() && stamps_ == other.stamps_;
     }
 
     void Run() {
@@ -44,11 +52,11 @@ public:
             return;
         }
         const Vector3 start = moved_;
-        const float lifted = Go(Vector3::kUp, body_.step_height);
+        const float lifted = Go(Vector3::kUp, step_height_);
         Slide(sideways, lifted > kLeastWay);
         PutDown(lifted + down);
         const float foot = shape_.from.y - shape_.radius + start.y;
-        const bool is_too_high = is_grounded_ && contacts_.back().point.y > foot + body_.step_height + 0.01f;
+        const bool is_too_high = is_grounded_ && contacts_.back().point.y > foot + step_height_ + 0.01f;
         if (is_too_high || (stands_on_steep_ && moved_.y > start.y + kLeastWay)) {
             // That was no step but a wall or its foot: along it instead.
             contacts_.clear();
@@ -68,19 +76,28 @@ private:
         Touch touch;
     };
 
-    void FindObstacles() {
+    std::array<float, 12> Numbers() const {
+        const auto& [from, to, radius] = shape_;
+        return {from.x, from.y, from.z, to.x,   to.y,           to.z,
+                radius, way_.x, way_.y, way_.z, least_upright_, step_height_};
+    }
+
+    void FindObstacles(const CharacterBody& body) {
         s_space->Update();
         Bounds reach = physics3d::BoundsOf(shape_);
-        reach.extents += Vector3{std::abs(way_.x) + std::abs(way_.z), std::abs(way_.y) + body_.step_height,
+        reach.extents += Vector3{std::abs(way_.x) + std::abs(way_.z), std::abs(way_.y) + step_height_,
                                  std::abs(way_.x) + std::abs(way_.z)};
         s_space->FindNear(reach, obstacles_);
-        const SceneObject& own = body_.object();
+        const SceneObject& own = body.object();
         std::erase_if(obstacles_, [&](const Placed* placed) {
             const SceneObject& other = placed->collider->object();
             return placed->collider->IsTrigger() || &other == &own || other.IsBelow(own) ||
                    !s_space->LayersMeet(own.layer(), other.layer());
         });
         std::ranges::sort(obstacles_, {}, &Placed::order);
+        for (const Placed* placed : obstacles_) {
+            stamps_.push_back(placed->stamp);
+        }
     }
 
     // The first thing in the way, if there is any.
@@ -183,11 +200,12 @@ private:
         return top ? top->normal : normal;
     }
 
-    const CharacterBody& body_;
     Vector3 way_;
     Capsule shape_;
-    float least_upright_ = 0.0f;
-    std::vector<const Placed*> obstacles_;
+    float least_upright_;
+    float step_height_;
+    std::vector<const Placed*> obstacles_;  // only good while it runs
+    std::vector<unsigned> stamps_;  // theirs
     std::vector<BodyContact> contacts_;
     Vector3 moved_;
     bool is_grounded_ = false;
@@ -222,14 +240,19 @@ void CharacterBody::Move(const Vector3& way) {
     if (!IsActiveAndEnabled()) {
         return;
     }
-    Mover mover(*this, object().transform().Position(), way);
-    mover.Run();
-    is_grounded_ = mover.is_grounded();
+    // Who stands asks the same in every frame.
+    const auto mover = std::make_shared<Mover>(*this, object().transform().Position(), way);
+    if (last_move_ == nullptr || !mover->BeginsLike(*last_move_)) {
+        mover->Run();
+        last_move_ = mover;
+    }
+    const std::shared_ptr<const Mover> move = last_move_;
+    is_grounded_ = move->is_grounded();
     fall_speed_ = is_grounded_ ? 0.0f : fall_speed_;
-    object().transform().SetPosition(object().transform().Position() + mover.moved());
+    object().transform().SetPosition(object().transform().Position() + move->moved());
 
     const Pin pin(this);  // a contact may end the body
-    for (const BodyContact& contact : mover.contacts()) {
+    for (const BodyContact& contact : move->contacts()) {
         if (!IsExpired()) {
             on_contact(contact);
         }

@@ -48,6 +48,7 @@ public:
 private:
     class Mover;
 
+    std::shared_ptr<const Mover> last_move_;
     Vector3 centre_;
     float radius_ = 0.5f;
     float height_ = 2.0f;

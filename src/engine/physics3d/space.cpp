@@ -102,6 +102,7 @@ void Space::Place(Entry& entry) {
     if (placed.is_ground) {
         navigation::MarkChanged(placed.bounds);
     }
+    placed.stamp = ++last_stamp_;
     placed.shape = placed.collider->ShapeInWorld();
     placed.bounds = BoundsOf(placed.shape);
     placed.is_ground = IsGround(*placed.collider);

@@ -20,7 +20,8 @@ namespace physics3d {
 // A collider as it was at the last update.
 struct Placed {
     Collider* collider = nullptr;
-    int order = 0;  // of switching on
+    int order = 0;       // of switching on
+    unsigned stamp = 0;  // another one after each change: where all stamps are as before, so is every answer
     Shape shape;
     Bounds bounds;
     btDbvtNode* node = nullptr;
@@ -40,7 +41,8 @@ public:
     void ShapeChanged(Collider& collider);
 
     void Update();
-    // After Update(); adds to `found`.
+    // After Update(), the last two add to `found`.
+    const Placed& At(const Collider& shown) const { return *entries_[static_cast<std::size_t>(shown.place_)].placed; }
     void FindNear(const Bounds& box, std::vector<const Placed*>& found) const;
     void FindAlong(const Ray& ray, float length, std::vector<const Placed*>& found) const;
 
@@ -69,6 +71,7 @@ private:
     std::vector<TriggerVolume*> volumes_;
     std::set<std::pair<int, int>> apart_;
     int next_order_ = 0;
+    unsigned last_stamp_ = 0;
 };
 
 extern RunStatic<Space> s_space;

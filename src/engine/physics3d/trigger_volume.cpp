@@ -9,6 +9,7 @@
 
 namespace engine {
 
+using physics3d::Placed;
 using physics3d::s_space;
 
 void TriggerVolume::OnCreated() {
@@ -19,29 +20,46 @@ void TriggerVolume::OnDestroyed() {
     s_space->RemoveVolume(*this);
 }
 
-void TriggerVolume::Step() {
-    std::vector<Ref<Collider>> inside;
+// Things stand still most of the time: only when something near has changed are shapes compared.
+std::vector<Ref<Collider>> TriggerVolume::LookInside() {
+    std::vector<unsigned> compared;
+    std::vector<std::pair<const Placed*, const Placed*>> pairs;
     if (IsActiveAndEnabled()) {
         s_space->Update();
-        std::vector<const physics3d::Placed*> candidates;
-        for (const Collider* own : object().GetAll<Collider>()) {
-            if (!own->IsEnabled()) {
+        std::vector<const Placed*> candidates;
+        for (const Collider* collider : object().GetAll<Collider>()) {
+            if (!collider->IsEnabled()) {
                 continue;
             }
-            const physics3d::Shape shape = own->ShapeInWorld();
+            const Placed& own = s_space->At(*collider);
             candidates.clear();
-            s_space->FindNear(physics3d::BoundsOf(shape), candidates);
-            std::ranges::sort(candidates, {}, &physics3d::Placed::order);
-            for (const physics3d::Placed* placed : candidates) {
+            s_space->FindNear(own.bounds, candidates);
+            std::ranges::sort(candidates, {}, &Placed::order);
+            for (const Placed* placed : candidates) {
                 const SceneObject& other = placed->collider->object();
-                if (&other != &object() && s_space->LayersMeet(object().layer(), other.layer()) &&
-                    std::ranges::find(inside, placed->collider) == inside.end() &&
-                    physics3d::Overlap(shape, placed->shape)) {
-                    inside.emplace_back(placed->collider);
+                if (&other != &object() && s_space->LayersMeet(object().layer(), other.layer())) {
+                    pairs.emplace_back(&own, placed);
+                    compared.insert(compared.end(), {own.stamp, placed->stamp});
                 }
             }
         }
     }
+    if (compared == compared_) {
+        return inside_;
+    }
+    compared_ = std::move(compared);
+    std::vector<Ref<Collider>> inside;
+    for (const auto& [own, placed] : pairs) {
+        if (std::ranges::find(inside, placed->collider) == inside.end() &&
+            physics3d::Overlap(own->shape, placed->shape)) {
+            inside.emplace_back(placed->collider);
+        }
+    }
+    return inside;
+}
+
+void TriggerVolume::Step() {
+    const std::vector<Ref<Collider>> inside = LookInside();
 
     // The callbacks may destroy, hide and move what they like, this volume included.
     const std::vector<Ref<Collider>> before = std::exchange(inside_, inside);

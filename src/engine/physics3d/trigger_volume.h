@@ -26,9 +26,11 @@ private:
     friend class physics3d::Space;
 
     void Step();
+    std::vector<Ref<Collider>> LookInside();
     void Leave(Collider& collider);
 
     std::vector<Ref<Collider>> inside_;
+    std::vector<unsigned> compared_;  // the stamps of all that was near then
 };
 
 }  // namespace engine

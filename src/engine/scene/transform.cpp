@@ -18,6 +18,9 @@ float InFullTurn(float degrees) {
 bool IsSame(const Quaternion& a, const Quaternion& b) {
     return a.x == b.x && a.y == b.y && a.z == b.z && a.w == b.w;
 }
+bool IsSame(const Vector3& a, const Vector3& b) {
+    return a.x == b.x && a.y == b.y && a.z == b.z;
+}
 
 }  // namespace
 
@@ -67,6 +70,9 @@ unsigned Transform::Version() const {
 }
 
 void Transform::SetLocalPosition(const Vector3& position) {
+    if (IsSame(position, position_)) {
+        return;  // and nothing that stands there has to be looked at again
+    }
     position_ = position;
     Changed();
 }
