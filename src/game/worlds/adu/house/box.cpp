@@ -40,6 +40,7 @@ constexpr Slot kParts[] = {
     Slot(HoleCircle, "loc_cir").Under(DeviceFrame),
 };
 
+// The answer. Clue: the holes in box.svg. Hint: spr0329hntimgAans01 to 03, ST9_PIECE_A_4_0_ANSWER.
 constexpr struct {
     Part button, start, answer;
 } kButtons[] = {

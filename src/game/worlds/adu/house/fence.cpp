@@ -1,5 +1,6 @@
 #include "game/worlds/adu/house/fence.h"
 
+#include "game/worlds/adu/house/lid.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Adu::House {
@@ -7,8 +8,7 @@ namespace FldStg::Adu::House {
 namespace {
 
 enum class Part { Base, HintTop, HintMid, HintBtm };
-enum HintIcon { Square, Circle, Clover };
-constexpr SpriteID kIcons[] = {spr0329quehnthnsqua, spr0329quefnshntcir, spr0329quefnshntclv};
+constexpr SpriteID kIcons[] = {spr0329quefnshntclv, spr0329quefnshntcir, spr0329quehnthnsqua};
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0329quefnsbase),
@@ -17,12 +17,16 @@ constexpr Slot kParts[] = {
     Slot(Part::HintBtm, prf0329quefnshntb).Dial(kIcons),
 };
 
-constexpr struct {
-    HintIcon top, middle, bottom;
-} kBoards[] = {
-    {Square, Circle, Clover},  // A
-    {Clover, Square, Square},  // B
-    {Clover, Circle, Square},  // C
+struct Board {
+    LidSign top, middle, bottom;
+};
+constexpr Board Column(int column) {
+    return {kLid[0][column], kLid[1][column], kLid[2][column]};
+}
+constexpr Board kBoards[] = {
+    Column(2),                 // A
+    Column(1),                 // B
+    Column(0),                 // C
     {Square, Clover, Clover},  // D
 };
 
@@ -31,7 +35,7 @@ constexpr struct {
 ZoomFence::ZoomFence(Type type) : CloseUp(kParts), _type(type) {}
 
 void ZoomFence::ContentInit() {
-    const auto& board = kBoards[static_cast<int>(_type)];
+    const Board& board = kBoards[static_cast<int>(_type)];
     The(Part::HintTop).ShowFace(board.top);
     The(Part::HintMid).ShowFace(board.middle);
     The(Part::HintBtm).ShowFace(board.bottom);

@@ -1,5 +1,6 @@
 #include "game/worlds/adu/house/post.h"
 
+#include "game/worlds/adu/house/lid.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Adu::House {
@@ -7,7 +8,6 @@ namespace FldStg::Adu::House {
 namespace {
 
 enum class Part { Base, CoverClose, CoverOpen, TL, TC, TR, CR, BL, BR, Marble };
-enum PanelIcon { Clover, Circle, Square };
 constexpr SpriteID kIcons[] = {spr0329quepstbtnclv, spr0329quepstbtncir, spr0329quepstbtnqua};
 
 constexpr Slot kParts[] = {
@@ -25,12 +25,12 @@ constexpr Slot kParts[] = {
 
 constexpr Wheel kPanels[] = {
     // part, starts as, must show
-    {Part::TL, Circle, Clover},  //
-    {Part::TC, Square, Clover},  //
-    {Part::TR, Circle, Square},  //
-    {Part::CR, Clover, Circle},  //
-    {Part::BL, Clover, Square},  //
-    {Part::BR, Square, Clover},
+    {Part::TL, Circle, kLid[0][0]},  //
+    {Part::TC, Square, kLid[0][1]},  //
+    {Part::TR, Circle, kLid[0][2]},  //
+    {Part::CR, Clover, kLid[1][2]},  //
+    {Part::BL, Clover, kLid[2][0]},  //
+    {Part::BR, Square, kLid[2][2]},
 };
 
 const ButtonLook kPanelLook{.tint = engine::Color::FromText("#AC857F"), .release_sound = snd0305selabarrtap};

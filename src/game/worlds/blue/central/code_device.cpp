@@ -25,6 +25,7 @@ constexpr Slot kParts[] = {
     Slot(Panel6, prf0326quecrdpnl6).Touched(),
 };
 
+// The answer. Clue: code_device.svg. Hint: spr0326hntimgCans02 and 03, ST6_PIECE_C_1_5_ANSWER.
 constexpr Zoom::Fit kAnswer[] = {{LampA, Panel2}, {LampB, Panel6}, {LampC, Panel1},
                                  {LampD, Panel5}, {LampE, Panel3}, {LampF, Panel4}};
 

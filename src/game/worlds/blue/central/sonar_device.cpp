@@ -25,6 +25,7 @@ constexpr Slot kParts[] = {
     Slot(Part::ButtonD, prf0326quesnrbtnD).Touched().Dial(kSigns),
     Slot(Part::ButtonE, prf0326quesnrbtnE).Touched().Dial(kSigns),
 };
+// The answer. Clue: sonar_monitor.svg. Hint: spr0326hntimgCans06 and 07, ST6_PIECE_C_1_9_ANSWER.
 constexpr Wheel kButtons[] = {
     // part, starts as, must show
     {Part::ButtonA, Str, Str},  // locked

@@ -14,6 +14,7 @@ namespace FldStg::Blue::Left {
 
 namespace {
 
+// The answer. Clue: the stars in control_panel.svg. Hint: spr0326hntimgCans00, ST6_PIECE_C_1_1_ANSWER.
 constexpr struct Dial {
     Zoom::PrefabID display, button;
     int answer;
@@ -84,6 +85,7 @@ constexpr struct {
     {prf0326quectrA1, spr0326quectrA01}, {prf0326quectrA2, spr0326quectrA02}, {prf0326quectrA3, spr0326quectrA03},
     {prf0326quectrA4, spr0326quectrA04}, {prf0326quectrA5, spr0326quectrA05}, {prf0326quectrA6, spr0326quectrA06},
 };
+// The answer. Clue: the line in control_panel.svg. Hint: spr0326hntimgCans01, ST6_PIECE_C_1_2_ANSWER.
 constexpr int kOrder[] = {1, 5, 6, 4, 2, 3};
 constexpr int INPUT_NUM = std::ssize(kOrder);
 constexpr float PressScal = 0.95f;

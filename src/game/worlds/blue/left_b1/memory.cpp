@@ -19,6 +19,7 @@ constexpr Slot kParts[] = {
     Slot(Left, prf0326quemmrbtnT).Touched(),
 };
 
+// The answer. Clue: memory.svg. Hint: spr0326hntimgCans08 and 09, ST6_PIECE_C_1_16_ANSWER.
 constexpr struct Row {
     int answer;
     engine::Vector2 first_dot, direction;

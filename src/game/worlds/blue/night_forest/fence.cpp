@@ -23,6 +23,7 @@ constexpr Slot kParts[] = {
     Slot(Part::CenterKey, prf0326quefenimgC).Touched().Dial(kSigns),
     Slot(Part::RightKey, prf0326quefenimgR).Touched().Dial(kSigns),
 };
+// The answer. Clue: the dreams in fence.svg. Hint: spr0326hntimgAans00, ST6_PIECE_A_1_3_ANSWER.
 constexpr Wheel kKeys[] = {
     // part, starts as, must show
     {Part::LeftKey, AntiClockwise, Vertical},

@@ -25,6 +25,7 @@ constexpr Slot kParts[] = {
     Slot(Part::PanelD, prf0326quevlvpnlD).Dial(kSigns),
     Slot(Part::Tutorial, prf0326quevlvtutorial).Hidden(),
 };
+// The answer. Clue: valve.svg. Hint: spr0326hntimgBans01, ST6_PIECE_B_6_0_ANSWER.
 constexpr Wheel kDials[] = {
     // part, starts as, must show
     {Part::PanelA, ONE, SIX},    // toggle left, against the clock

@@ -23,6 +23,7 @@ constexpr Slot kParts[] = {
     Slot(Part::Yellow, prf0327quetbxbtnyel).Touched(),
 };
 
+// The answer. Clue: the juice in bottle.svg. Hint: spr0327hntimgAans07 and 08, ST7_PIECE_A_2_34_ANSWER.
 constexpr Part kAnswer[] = {Part::Red,   Part::Green,  Part::Yellow, Part::Yellow,
                             Part::Green, Part::Yellow, Part::Red,    Part::Red};
 

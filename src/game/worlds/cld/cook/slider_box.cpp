@@ -28,6 +28,7 @@ struct Row {
     Part button, slider;
     int answer;
 };
+// The answer. Clue: pencils.svg. Hint: spr0327hntimgAans01 and 02, ST7_PIECE_A_2_8_ANSWER.
 constexpr Row kRows[] = {
     {Part::Star, Part::SliderA, 1},  //
     {Part::Knot, Part::SliderB, 0},  //

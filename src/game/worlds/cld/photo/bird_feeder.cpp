@@ -53,6 +53,7 @@ struct Feather {
     Part column, button, from_afar;
     Height answer;
 };
+// The answer. Clue: feathers.svg. Hint: ST7_PIECE_A_2_19_ANSWER.
 constexpr Feather kFeathers[] = {
     {Part::ColumnL, Part::ButtonL, Part::FtrL, Center},
     {Part::ColumnC, Part::ButtonC, Part::FtrC, Lower},

@@ -46,9 +46,10 @@ constexpr Flower kFlowers[] = {
 
 struct Vase {
     Part part;
-    eItemID PhotoRecord::* holds;
+    eItemID PhotoRecord::*holds;
     eItemID answer;
 };
+// The answer. Clue: the leaflet in photo_set.svg. Hint: spr0327hntimgAans09 and 10, ST7_PIECE_A_2_50_ANSWER.
 constexpr Vase kVases[] = {
     {Part::Flower1, kFlowerPlaces[0], eItemID::Cld_FLOWER_WHI},
     {Part::Flower2, kFlowerPlaces[1], eItemID::Cld_FLOWER_ORA},
@@ -62,7 +63,7 @@ struct Fitting {
     Part part;
     Part in_set;
     eItemID item;
-    bool PhotoRecord::* is_set;
+    bool PhotoRecord::*is_set;
 };
 constexpr Fitting kFittings[] = {
     {Part::Handle, Part::FarHandle, eItemID::Cld_HANDLE, &PhotoRecord::isSetHandle},

@@ -31,6 +31,7 @@ constexpr Slot kParts[] = {
 };
 
 constexpr ZoomRingLock::ButtonID kButtons[] = {A, B, C, D, E, F, G};
+// The answer. Clue: the flight in ring_lock.svg. Hint: spr0331hntimgBans00, ST11_PIECE_B_3_0_ANSWER.
 constexpr ZoomRingLock::ButtonID CorrectPrms[] = {G, D, F, E, A};
 
 }  // namespace

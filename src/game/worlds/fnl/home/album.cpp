@@ -77,6 +77,7 @@ struct LoosePhoto {
     std::string_view name;
     PlaceFramePrm belongs;
 };
+// The answer. Clue: the numbers in album.svg. Hint: spr0331hntimgCans08 to 13, ST11_PIECE_C_12_0_ANSWER.
 constexpr LoosePhoto CorrectPrms[kLoose] = {
     {"prf_03_31_que_alb_pho_L1", {Page::_01, Frame::RT}},  //
     {"prf_03_31_que_alb_pho_R1", {Page::_06, Frame::LB}},  //

@@ -12,6 +12,7 @@ namespace {
 constexpr int kSlots = 5;
 enum class Part { Base = kSlots, Cover, Photo, EmblemBase, EmblemA, EmblemB, Ring };
 
+// The answer. Clue: the rims in cat_bell.svg. Hint: ST11_PIECE_C_9_0_ANSWER.
 constexpr eItemID kBells[kSlots] = {eItemID::Red_BELL, eItemID::Wbl_BELL, eItemID::Yel_BELL, eItemID::Grn_BELL,
                                     eItemID::Blu_BELL};
 constexpr SpriteID kBellPictures[kSlots] = {spr0331quebelbel01red, spr0331quebelbel02wbl, spr0331quebelbel03yel,
@@ -92,8 +93,8 @@ void ZoomCatBell::OpenCover() {
     _status = Status::CoverOpend;
 }
 
-// The containers and the presents on the islands may still need them. They are in the bar at once, without a display for
-// each of the five.
+// The containers and the presents on the islands may still need them. They are in the bar at once, without a display
+// for each of the five.
 void ZoomCatBell::HandBackBells() {
     namespace Inventory = Item::ItemInventoryManager;
     if (!BellIn(0)) {

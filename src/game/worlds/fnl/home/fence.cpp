@@ -24,6 +24,7 @@ constexpr Slot kParts[] = {
 };
 
 // The dots are the trolley's places. Between them: # always a wall, g and r one of that colour.
+// The answer. Clue: the walls in fence.svg. Hint: spr0331hntimgCans07, ST11_PIECE_C_7_10_ANSWER.
 constexpr std::string_view kMaze[] = {
     ".r.g. .r.g.r.",  //
     "  # r g # g  ",  //

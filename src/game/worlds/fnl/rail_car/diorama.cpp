@@ -33,6 +33,7 @@ constexpr Slot kParts[] = {
 constexpr Slot kSecondBoard[] = {Slot(0, prf0331quediohnt02)};
 
 constexpr ZoomDiorama::Corners DefaultPosList = {TL, BL, BR, TR};
+// The answer. Clue: the boards in diorama.svg. Hint: spr0331hntimgAans01, ST11_PIECE_A_4_0_ANSWER.
 constexpr ZoomDiorama::Corners CorrectPrms = {BL, BR, TR, TL};
 constexpr float MoveSec = 0.3f;
 constexpr float SelectScale = 1.1f;

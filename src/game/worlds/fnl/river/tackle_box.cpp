@@ -21,6 +21,7 @@ struct Button {
     Color answer;
     std::string_view name;
 };
+// The answer. Clue: tackle_box.svg. Hint: spr0331hntimgCans00 and 01, ST11_PIECE_C_1_3_ANSWER and _C_2_2_ANSWER.
 constexpr Button kButtons[] = {
     {0, 0, Blu, "button_00"}, {0, 1, Grn, "button_01"}, {0, 2, Blu, "button_02"},  //
     {1, 0, Blu, "button_10"}, {1, 1, Blu, "button_11"}, {1, 2, Grn, "button_12"},  //

@@ -26,7 +26,7 @@ constexpr std::string_view kButtonNames[] = {"top_button", "middle_button", "bot
 
 struct ZoomAltar::Board {
     float columnX[kColumns];
-    eSign pattern[kCells];
+    bool isMirrored;
     int buttons[3];  // cells, row by row from the top left
     eItemID reward;
     Zoom::PrefabID base, drawer, cover, paw;
@@ -37,12 +37,18 @@ struct ZoomAltar::Board {
 namespace {
 
 // clang-format off
+// The left altar's board. The right one is its mirror image, and neither has its buttons where the other has them.
+// The answer. Clue: the other altar, altars.svg. Hint: spr0305hntimgAans00 and 01, ST4_PIECE_A_3_1_ANSWER.
+constexpr eSign kPattern[kCells] = {
+    A, A, B,
+    C, C, D,
+    E, E, A,
+    B, B, D,
+};
+
 constexpr ZoomAltar::Board kBoards[] = {
     {.columnX = {0.12f, 0.95f, 1.78f},
-     .pattern = {A, A, B,
-                 C, C, D,
-                 E, E, A,
-                 B, B, D},
+     .isMirrored = false,
      .buttons = {0, 3, 7},
      .reward = eItemID::Grn_PAWBTN_C,
      .base = prf0305quealtbaseL, .drawer = prf0305quealtdrwL,
@@ -50,10 +56,7 @@ constexpr ZoomAltar::Board kBoards[] = {
      .openCoverX = -3.2f,
      .steps = &FldStgProgressCtrl_Alter::altarLeftSteps},
     {.columnX = {-1.78f, -0.95f, -0.12f},
-     .pattern = {B, A, A,
-                 D, C, C,
-                 A, E, E,
-                 D, B, B},
+     .isMirrored = true,
      .buttons = {1, 3, 9},
      .reward = eItemID::Grn_PAWBTN_A,
      .base = prf0305quealtbaseR, .drawer = prf0305quealtdrwR,
@@ -62,6 +65,11 @@ constexpr ZoomAltar::Board kBoards[] = {
      .steps = &FldStgProgressCtrl_Alter::altarRightSteps},
 };
 // clang-format on
+
+eSign SignIn(int cell, const ZoomAltar::Board& board) {
+    const int column = cell % kColumns;
+    return kPattern[board.isMirrored ? cell - column + (kColumns - 1 - column) : cell];
+}
 
 }  // namespace
 
@@ -89,7 +97,7 @@ ZoomAltar::ZoomAltar(Side side)
 
 void ZoomAltar::ContentInit() {
     for (int cell = 0; cell < kCells; ++cell) {
-        The(kSign + cell).ShowFace(m_board.pattern[cell]);
+        The(kSign + cell).ShowFace(SignIn(cell, m_board));
     }
     if (Steps() != AltarSteps::Zoom) {
         OpenCover();
@@ -123,7 +131,7 @@ void ZoomAltar::PressButtons() {
 }
 
 eValidateResult ZoomAltar::Validate() {
-    const auto is_right = [this](int cell) { return The(kSign + cell).Face<eSign>() == m_board.pattern[cell]; };
+    const auto is_right = [this](int cell) { return The(kSign + cell).Face<eSign>() == SignIn(cell, m_board); };
     return SolveIf(std::ranges::all_of(m_board.buttons, is_right), Steps(), AltarSteps::GetItem);
 }
 

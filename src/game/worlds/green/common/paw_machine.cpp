@@ -28,7 +28,7 @@ constexpr Slot kParts[] = {
 
 constexpr struct {
     Part part;
-    eItemID Paws::* paw;
+    eItemID Paws::*paw;
 } kSlots[] = {{Part::PawL, &Paws::leftPaw}, {Part::PawR, &Paws::rightPaw}};
 
 constexpr struct {
@@ -41,6 +41,7 @@ constexpr struct {
     {eItemID::Grn_PAWBTN_D, Blue},
 };
 
+// The answer. Clue: the rims in paw_machine.svg. Hint: ST4_PIECE_A_3_4_ANSWER, _B_5_0_ANSWER and _C_8_0_ANSWER.
 constexpr struct {
     ePawColor left, right;
 } kAnswers[] = {

@@ -62,13 +62,14 @@ struct ZoomSphereCtrl::Side {
     int ball;
     Part button, smallButton, shutDoor, openDoor, piece;
     eItemID item;
-    bool FldStgProgressCtrl_Fortune::* isSolved;
-    bool FldStgProgressCtrl_Fortune::* isTaken;
+    bool FldStgProgressCtrl_Fortune::*isSolved;
+    bool FldStgProgressCtrl_Fortune::*isTaken;
 };
 
 namespace {
 
 // clang-format off
+// The answer. Clue: the cards in sphere.svg. Hint: spr0305hntimgDans06 to 08, ST4_PIECE_D_2_1_ANSWER and _D_2_2_ANSWER.
 constexpr ZoomSphereCtrl::Side kSides[] = {
     {kMoonLamps, {{DigitL, 0, 3}, {DigitC, 0, 9}, {DigitR, 0, 9}},
      1, MoonButton, WholeMoon, ShutR, OpenR, MoonPiece, eItemID::Grn_FRAME_RT,

@@ -45,11 +45,12 @@ struct ZoomTurntableCtrl::Sister {
     Vector2 drawer, piece;
     bool isMirrored;
     eItemID item;
-    bool FldStgProgressCtrl_Fortune::* isTaken;  // named crosswise in the saved game
+    bool FldStgProgressCtrl_Fortune::*isTaken;  // named crosswise in the saved game
 };
 
 namespace {
 
+// The answer. Clue: turntable.svg. Hint: spr0305hntimgDans09 and 10, ST4_PIECE_D_2_3_ANSWER and _D_2_4_ANSWER.
 constexpr ZoomTurntableCtrl::Sister kSisters[] = {
     {288,
      180,

@@ -78,6 +78,7 @@ constexpr struct { Part part; eItemID item; bool Saved::* isInserted; } kMissing
 };
 // clang-format on
 
+// The answer. Clue: the gate in elephants.svg. Hint: spr0305hntimgDans03 to 05, ST4_PIECE_D_1_6_ANSWER.
 std::array<Machine::Dress, 2> Answer() {
     return {{
         {.head = {LF_KRF}, .body = {LE_SQU, LC_TRI_01, LD_TRI_02, LB_STR, LA_FLO}},

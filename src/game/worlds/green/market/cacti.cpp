@@ -17,6 +17,7 @@ using engine::Task;
 using State = FldStgProgressCtrl_MarketR::StageState;
 using ePLANT = SaveData::FldStgGrnGimickMarketR::ePLANT;
 
+// The answer. Clue: the panels in markets.layout. Hint: spr0305hntimgCans12, ST4_PIECE_C_9_0_ANSWER.
 constexpr struct {
     ObjectID plant, panel, collider;
     AnimID on, off;

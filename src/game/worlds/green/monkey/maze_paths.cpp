@@ -16,6 +16,7 @@ struct Path {
     std::optional<MazePoint> bend = kNone;
 };
 
+// The answer. Clue: the grooves in maze.svg. Hint: spr0305hntimgCans00 to 05, ST4_PIECE_C_1_0_ANSWER.
 // clang-format off
 constexpr Path kPaths[] = {
     // drum     face  edge    hollow  bend

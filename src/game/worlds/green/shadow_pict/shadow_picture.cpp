@@ -45,6 +45,7 @@ struct ZoomShadowPictureCtrl::Figure {
 
 namespace {
 
+// The answer. Clue: shadows.svg. Hint: spr0305hntimgCans09 to 11, ST4_PIECE_C_6_0_ANSWER.
 // clang-format off
 constexpr ZoomShadowPictureCtrl::Figure kFigures[] = {
     {ShadowKind::Snake, prf0305quesdwsnktheme, prf0305quesdwsnk,

@@ -28,6 +28,7 @@ constexpr SpriteID kBirds[] = {spr0305quebrdbrdA, spr0305quebrdbrdB, spr0305queb
 constexpr SpriteID kPlates[] = {spr0305quebrdhntA, spr0305quebrdhntB, spr0305quebrdhntC, spr0305quebrdhntD,
                                 spr0305quebrdhntE};
 
+// The answer. Clue: the painted wall in birds.svg. Hint: spr0305hntimgBans04, ST4_PIECE_B_3_0_ANSWER.
 constexpr Wheel kAnswer[] = {{kBird, H, B}, {kBird + 1, H, F}, {kBird + 2, H, A}, {kBird + 3, H, C}, {kBird + 4, H, E}};
 
 constexpr struct {

@@ -26,6 +26,7 @@ constexpr Slot kParts[] = {
 };
 constexpr SpriteID kSigns[] = {spr0306quecmricnred, spr0306quecmricnwbl, spr0306quecmricngre, spr0306quecmricnyel};
 
+// The answer. Clue: photo_desk.svg. Hint: spr0306hntimgBans01, ST5_PIECE_B_4_0_ANSWER.
 constexpr LensDial::eSign kAnswer[] = {Blue, Green, Red, Green, Yellow};
 
 constexpr float RIGHT_POSITION = 1.0845f;  // where an icon enters the strip

@@ -38,6 +38,7 @@ constexpr Slot kParts[] = {
     Slot(Part::Lens, prf0306queboklens).Tapped(), Slot(Part::CloseBelt, prf0306quebokbltclo).Tapped(),
 };
 
+// The answer. Clue: photo_desk.svg. Hint: spr0306hntimgBans00, ST5_PIECE_B_2_1_ANSWER.
 constexpr Wheel kWord[] = {{Part::First, A, K}, {Part::Second, A, I}, {Part::Third, A, N}, {Part::Fourth, A, D}};
 
 constexpr float kPauseSec = 1.0f;

@@ -36,7 +36,9 @@ constexpr PhotoInfo kStarts[] = {
 
 constexpr engine::Vector3 kPile[] = {
     {0.0f, 0.537f, 0.4f}, {0.16f, 0.374f, 0.3f}, {0.325f, 0.213f, 0.2f}, {0.483f, 0.053f, 0.1f}};
+// The answer. Clue: the rugs in photo_desk.svg. Hint: ST5_PIECE_B_1_0_ANSWER.
 constexpr Part kLikeTheCarpet[] = {WblPhoto, RedPhoto, YelPhoto, GrePhoto};
+// The answer. Clue: the lens in camera.svg. Hint: ST5_PIECE_B_3_0_ANSWER.
 constexpr Part kLikeTheLens[] = {GrePhoto, WblPhoto, RedPhoto, YelPhoto};
 
 }  // namespace

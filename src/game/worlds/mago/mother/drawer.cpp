@@ -22,6 +22,7 @@ constexpr Slot kParts[] = {
     Button(Part::Square, "btn_square", 1.5f),
 };
 
+// The answer. Clue: dresser.svg. Hint: spr0306hntimgAans00, ST5_PIECE_A_1_0_ANSWER.
 constexpr Wheel kButtons[] = {
     // part, starts as, must show
     {Part::Diamond, One, Five},

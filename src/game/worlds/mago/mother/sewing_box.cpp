@@ -40,6 +40,7 @@ constexpr Slot kParts[] = {
     Slot(SwgKey, prf0306queswgkeyswg).Under(RightCoverCls).Hidden(),
 };
 
+// The answer. Clue: sewing_machine.svg. Hint: spr0306hntimgAans01 and 02, ST5_PIECE_A_8_0_ANSWER.
 constexpr Wheel kDigits[] = {{X_Digit, 0, 2}, {LeftDigit, 0, 4}, {RightDigit, 0, 3}};
 constexpr Part kButtons[] = {X_Button, LeftCheckButton, RightCheckButton};  // below them
 

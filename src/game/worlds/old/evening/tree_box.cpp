@@ -27,6 +27,7 @@ constexpr Slot kParts[] = {
     Slot(Part::YellowBell, prf0330quewbxbellyel).Tapped().Hidden(),
 };
 
+// The answer. Clue: the signal in tree_box.svg. Hint: spr0330hntimgAans01, ST10_PIECE_A_2_4_ANSWER.
 constexpr Wheel kButtons[] = {
     // part, starts as, must show
     {Part::T0, Circle, Circle},    //

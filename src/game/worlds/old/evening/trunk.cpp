@@ -22,6 +22,7 @@ constexpr Slot kParts[] = {
     Slot(B2, prf0330quetrnbtnB2).Tapped(), Slot(B3, prf0330quetrnbtnB3).Tapped(),
 };
 
+// The answer. Clue: the signboard in trunk.svg. Hint: spr0330hntimgAans00, ST10_PIECE_A_2_1_ANSWER.
 constexpr Zoom::Code CorrectPrms[] = {T3, C1, B0, B3};
 
 void SetPress(Prop& button, bool is_pressed) {

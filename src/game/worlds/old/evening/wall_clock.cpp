@@ -42,6 +42,7 @@ constexpr Slot kParts[] = {
     Slot(Key, prf0330queclokey).Tapped().Hidden(),
 };
 
+// The answer. Clue: the note in phone_box.svg. Hint: ST10_PIECE_A_2_6_ANSWER.
 constexpr int CorrectPrms[] = {3, 1, 0, 4, Dot, 3, 7, 3, Dot};
 constexpr std::string_view kDisplay[] = {"typed_0", "typed_1", "typed_2", "typed_3", "typed_4",
                                          "typed_5", "typed_6", "typed_7", "typed_8"};

@@ -29,6 +29,7 @@ constexpr std::pair<Zoom::PrefabID, std::string_view> kFramesAndLamps[kPoints] =
     {prf0330questrcovRRB, "prf_03_30_que_str_btn_R_RB"}, {prf0330questrcovRB, "prf_03_30_que_str_btn_R_B"},
 };
 
+// The answer. Clue: binary_star.svg. Hint: spr0330hntimgDans06 to 08, ST10_PIECE_D_2_0_ANSWER.
 constexpr struct Round {
     Color colour;
     BinaryStarStatus solving;

@@ -1,17 +1,16 @@
 #include "game/worlds/old/star/bench.h"
 
+#include "game/worlds/old/star/bench_lines.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Old::Star {
 
 namespace {
 
-// Lines lie (H) or stand (V); then their row and their column.
-enum Part { Base, BlueBell, Cover, H_TL, H_TR, H_CL, H_CR, H_BL, H_BR, V_TL, V_TC, V_TR, V_BL, V_BC, V_BR };
-enum Light { OFF, ON };
+enum Part { Base = kLineCount, BlueBell, Cover };
 constexpr SpriteID kLights[] = {spr0330quedevbtnoff, spr0330quedevbtnon};
 
-constexpr Slot Line(Part part, std::string_view name) {
+constexpr Slot Button(Line part, std::string_view name) {
     return Slot(part, name).Under(Cover).Touched().Dial(kLights);
 }
 
@@ -19,27 +18,18 @@ constexpr Slot kParts[] = {
     Slot(Base, prf0330quedevbase),
     Slot(BlueBell, prf0330quedevbell).Tapped().Hidden(),
     Slot(Cover, prf0330quedevcov),
-    Line(H_TL, "prf_03_30_que_dev_btn_H_TL"),
-    Line(H_TR, "prf_03_30_que_dev_btn_H_TR"),
-    Line(H_CL, "prf_03_30_que_dev_btn_H_CL"),
-    Line(H_CR, "prf_03_30_que_dev_btn_H_CR"),
-    Line(H_BL, "prf_03_30_que_dev_btn_H_BL"),
-    Line(H_BR, "prf_03_30_que_dev_btn_H_BR"),
-    Line(V_TL, "prf_03_30_que_dev_btn_V_TL"),
-    Line(V_TC, "prf_03_30_que_dev_btn_V_TC"),
-    Line(V_TR, "prf_03_30_que_dev_btn_V_TR"),
-    Line(V_BL, "prf_03_30_que_dev_btn_V_BL"),
-    Line(V_BC, "prf_03_30_que_dev_btn_V_BC"),
-    Line(V_BR, "prf_03_30_que_dev_btn_V_BR"),
-};
-
-constexpr Wheel kLines[] = {
-    // part, starts as, must show
-    {H_TL, OFF, OFF}, {H_TR, OFF, OFF},                    //
-    {H_CL, OFF, ON},  {H_CR, OFF, OFF},                    //
-    {H_BL, OFF, ON},  {H_BR, OFF, ON},                     //
-    {V_TL, OFF, ON},  {V_TC, OFF, ON},  {V_TR, OFF, OFF},  //
-    {V_BL, OFF, ON},  {V_BC, OFF, OFF}, {V_BR, OFF, ON},
+    Button(H_TL, "prf_03_30_que_dev_btn_H_TL"),
+    Button(H_TR, "prf_03_30_que_dev_btn_H_TR"),
+    Button(H_CL, "prf_03_30_que_dev_btn_H_CL"),
+    Button(H_CR, "prf_03_30_que_dev_btn_H_CR"),
+    Button(H_BL, "prf_03_30_que_dev_btn_H_BL"),
+    Button(H_BR, "prf_03_30_que_dev_btn_H_BR"),
+    Button(V_TL, "prf_03_30_que_dev_btn_V_TL"),
+    Button(V_TC, "prf_03_30_que_dev_btn_V_TC"),
+    Button(V_TR, "prf_03_30_que_dev_btn_V_TR"),
+    Button(V_BL, "prf_03_30_que_dev_btn_V_BL"),
+    Button(V_BC, "prf_03_30_que_dev_btn_V_BC"),
+    Button(V_BR, "prf_03_30_que_dev_btn_V_BR"),
 };
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "game/worlds/old/star/street_lamp.h"
 
 #include "game/worlds/old/common/electric_param.h"
+#include "game/worlds/old/star/bench_lines.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Old::Star {
@@ -27,12 +28,12 @@ constexpr Slot kParts[] = {
 
 constexpr struct {
     Colour stars[5];  // top left, top right, centre, bottom left, bottom right
-    bool lines[4];    // top, bottom, left, right
+    Line lines[4];    // of the bench, as they lie here: top, bottom, left, right
 } TypePrms[] = {
-    {{Yellow, Yellow, Blue, Yellow, Yellow}, {true, true, true, false}},  // A
-    {{Red, Yellow, None, Yellow, Green}, {false, false, true, false}},    // B
-    {{Red, Yellow, Purple, Yellow, Yellow}, {true, true, false, true}},   // C
-    {{Yellow, Green, None, Yellow, Yellow}, {false, true, false, true}},  // D
+    {{Yellow, Yellow, Blue, Yellow, Yellow}, {H_CL, H_BL, V_BL, V_BC}},  // A
+    {{Red, Yellow, None, Yellow, Green}, {H_TR, H_CR, V_TC, V_TR}},      // B
+    {{Red, Yellow, Purple, Yellow, Yellow}, {V_TC, V_TL, H_TL, H_CL}},   // C, a quarter turned against the clock
+    {{Yellow, Green, None, Yellow, Yellow}, {H_CR, H_BR, V_BC, V_BR}},   // D
 };
 
 }  // namespace
@@ -48,8 +49,8 @@ void ZoomStreetLamp::ContentLocalStart() {
         The(part).Show(star != None);
         The(part++).ShowFace(is_lit ? star : None);
     }
-    for (int part = LineTop; const bool is_drawn : pattern.lines) {
-        The(part++).Show(is_lit && is_drawn);
+    for (int part = LineTop; const Line line : pattern.lines) {
+        The(part++).Show(is_lit && MustBeLit(line));
     }
 }
 

@@ -35,6 +35,7 @@ constexpr ZoomDoor::Board DefaultPosList = {
     Empty, Empty, I,     L,  //
     J,     H,     G,     Empty,
 };
+// The answer. Clue: the picture in panel_door.svg. Hint: spr0330hntimgBans01, ST10_PIECE_B_7_0_ANSWER.
 constexpr ZoomDoor::Board CorrectPrms = {
     K, H, A, L,  //
     E, F, G, B,  //

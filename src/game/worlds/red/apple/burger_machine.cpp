@@ -25,6 +25,7 @@ constexpr Slot kParts[] = {
     Slot(Part::CoverOpen, prf0302queaplcovopn).Hidden(),
 };
 
+// The answer. Clue: the recipe in burger_machine.svg. Hint: spr0302hntimgDans01 and 02, ST1_PIECE_D_1_11_ANSWER.
 constexpr Wheel kBurger[] = {
     // part, starts as, must show
     {Part::Icon0, Layer::Apple, Layer::Bun},      //

@@ -59,6 +59,7 @@ constexpr struct Button {
     {Grn, Part::BtnB, Part::BtnColB, spr0302quebrdbtnBon, spr0302quebrdbtnBoff},
 };
 
+// The answer. Clue: the vegetables in switch_machine.svg. Hint: ST1_PIECE_C_7_0_ANSWER.
 constexpr ZoomBreadSwitchCtrl::ButtonColor kAnswer[] = {Grn, Red, Red, Grn, Red, Grn, Grn, Grn};
 constexpr int LMP_MAX = std::size(kAnswer);
 constexpr float kLastSecond = 1.0f;

@@ -47,6 +47,7 @@ constexpr Block kBlocks[] = {
     {Part::Yellow, 'Y', 3, 2, "YY..YY"},
 };
 
+// The answer. Clue: the outline in blueprint.svg. Hint: spr0302hntimgBans00 and 01, ST1_PIECE_B_1_0_ANSWER.
 constexpr std::string_view kAnswer[] = {
     "....R",  //
     "...GG",  //

@@ -16,6 +16,7 @@ using engine::Task;
 namespace {
 
 // By eCtrlMOUSEID.
+// The answer. Clue: the wishes in cast.svg. Hint: ST1_PIECE_B_2_0_ANSWER.
 constexpr struct {
     ObjectID object;
     eCtrlBLOCKID wants;

@@ -17,6 +17,7 @@ struct Sorting {
     Fruit start;
     Fruit answer;  // the lightest first
 };
+// The answer. Clue: the numbers in tomato.layout. Hint: ST1_PIECE_A_5_0_ANSWER.
 inline constexpr Sorting kSorting[] = {
     {Place::Stand1, Fruit::Yellow, Fruit::Orange},
     {Place::Stand2, Fruit::Red, Fruit::Green},

@@ -38,11 +38,10 @@ constexpr Slot kParts[] = {
     Slot(COL_TR, prf0310quedrwcolmbl).At(1.36f, 0.76f, 1.0f).Hidden(),
 };
 
+// The answer. Clue: the hollows in drawer.svg. Hint: none.
 constexpr Zoom::Fit kAnswer[] = {{COL_ST, STR}, {COL_SQ, SQU}, {COL_TR, TRI}};
 
-constexpr struct {
-    Part marble, shadow;
-} kShadows[] = {{SQU, SDW_SQ}, {STR, SDW_ST}, {TRI, SDW_TR}};
+constexpr struct { Part marble, shadow; } kShadows[] = {{SQU, SDW_SQ}, {STR, SDW_ST}, {TRI, SDW_TR}};
 
 constexpr Zoom::SocketRules kRules{
     .carried = {.keeps_grip = false, .scale = 1.1f, .lift = 0.7f, .grab_sound = snd1000secompzlgrab},

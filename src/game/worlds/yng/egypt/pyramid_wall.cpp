@@ -77,6 +77,7 @@ constexpr Sockets kDiamondVert[] = {In(S12, S23), In(S20, S31), In(S22, S33), In
 constexpr Sockets kDiamondHoriL[] = {In(S11, S12), In(S21, S22), In(S23, S24), In(S31, S32), In(S33, S34)};
 constexpr Sockets kDiamondHoriR[] = {In(S20, S21), In(S22, S23), In(S32, S33), In(S34, S35)};
 
+// The answer. Clue: pyramid.svg. Hint: spr0328hntimgCans03, ST8_PIECE_C_2_0_ANSWER.
 constexpr struct Panel {
     std::span<const Sockets> fits;
     Sockets answer;

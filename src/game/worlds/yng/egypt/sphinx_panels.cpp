@@ -17,6 +17,7 @@ constexpr Zoom::PrefabID kPanels[] = {prf0328quesphpnl1, prf0328quesphpnl2L, prf
 // A panel's parts are these plus its number.
 enum Part { Base, Stone = 10, Mark = 20 };
 
+// The answer. Clue: sphinx.svg. Hint: spr0328hntimgCans02, ST8_PIECE_C_1_11_ANSWER.
 constexpr Wheel kWheels[] = {
     // part, starts as, must show
     {Mark + 0, Bastet, Thoth},     //

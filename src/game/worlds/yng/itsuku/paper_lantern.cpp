@@ -1,5 +1,6 @@
 #include "game/worlds/yng/itsuku/paper_lantern.h"
 
+#include "game/worlds/yng/itsuku/lanterns.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Yng::Itsuku {
@@ -8,20 +9,24 @@ namespace {
 
 constexpr SpriteID Hex1 = spr0328queplnimgA1, Hex2 = spr0328queplnimgA2, Hex3 = spr0328queplnimgA3;
 constexpr SpriteID Circle1 = spr0328queplnimgB1, Circle2 = spr0328queplnimgB2, Circle3 = spr0328queplnimgB3;
-constexpr SpriteID Diamond1 = spr0328queplnimgC1, Diamond2 = spr0328queplnimgC2, Diamond3 = spr0328queplnimgC3;
+constexpr SpriteID Square1 = spr0328queplnimgC1, Square2 = spr0328queplnimgC2, Square3 = spr0328queplnimgC3;
 
 constexpr struct Lantern {
     Zoom::PrefabID from;
     SpriteID designs[3];  // in turn
-    SpriteID answer;
-    bool must_burn;
 } kLanterns[] = {
-    {prf0328queplnpln0, {Diamond1, Diamond2, Hex3}, Hex3, true},        // owl
-    {prf0328queplnpln1, {Circle1, Diamond2, Circle3}, Circle1, false},  // rabbit
-    {prf0328queplnpln2, {Hex1, Diamond2, Diamond3}, Diamond3, true},    // deer
-    {prf0328queplnpln3, {Hex1, Hex2, Circle3}, Hex2, true},             // owl
-    {prf0328queplnpln4, {Diamond1, Circle2, Circle3}, Circle2, false},  // rabbit
+    {prf0328queplnpln0, {Square1, Square2, Hex3}},     // owl
+    {prf0328queplnpln1, {Circle1, Square2, Circle3}},  // rabbit
+    {prf0328queplnpln2, {Hex1, Square2, Square3}},     // deer
+    {prf0328queplnpln3, {Hex1, Hex2, Circle3}},        // owl
+    {prf0328queplnpln4, {Square1, Circle2, Circle3}},  // rabbit
 };
+
+constexpr SpriteID DesignLike(const StoneLantern& stone) {
+    constexpr SpriteID kByKindAndCount[][3] = {
+        {Hex1, Hex2, Hex3}, {Circle1, Circle2, Circle3}, {Square1, Square2, Square3}};
+    return kByKindAndCount[stone.Kind()][stone.Count() - 1];
+}
 
 // A lantern's parts are these plus its number.
 enum Part { Base, Paper = 10, Body = 20, Hanger = 30 };
@@ -68,8 +73,8 @@ void ZoomPaperLantern::SetFire(int lantern, bool is_lit) {
 
 eValidateResult ZoomPaperLantern::Validate() {
     for (int i = 0; i < kCount; ++i) {
-        const Lantern& lantern = kLanterns[i];
-        if (lantern.designs[The(Body + i).Face()] != lantern.answer || _isLit[i] != lantern.must_burn) {
+        const StoneLantern& stone = kStoneLanterns[i];
+        if (kLanterns[i].designs[The(Body + i).Face()] != DesignLike(stone) || _isLit[i] != (stone.candle == Lit)) {
             return eValidateResult::Failure;
         }
     }

@@ -19,6 +19,7 @@ constexpr Slot kParts[] = {
 
 // Teeth are counted, and no angles compared: those would drift.
 constexpr int kTeeth = 12;
+// The answer. Clue: the sign in gears.svg. Hint: spr0328hntimgDans03, ST8_PIECE_D_1_7_ANSWER.
 constexpr int kAnswer[] = {3, 6, 6};  // the pointers to the right, down and down
 constexpr float kSecondsToFit = 0.75f;
 

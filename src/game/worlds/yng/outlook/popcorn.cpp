@@ -43,6 +43,7 @@ constexpr Slot kParts[] = {
     Slot(Part::ButtonRed, prf0328queppcbtnred).Touched(),
 };
 
+// The answer. Clue: the poster in popcorn.svg. Hint: spr0328hntimgDans04 and 05, ST8_PIECE_D_4_0_ANSWER.
 constexpr Wheel kRow[] = {
     // part, starts as, must show
     {Part::Icon0, NotSet, Red},  //

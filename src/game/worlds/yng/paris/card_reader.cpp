@@ -32,6 +32,7 @@ constexpr Slot kStopGateParts[] = {
     Slot(Part::ColL, prf0328queclocol).Tapped(),
     Slot(Part::CrdL, prf0328queclocrd).Under(Part::ColL),
 };
+// The answer. Clue: stop_gate.svg. Hint: ST8_PIECE_A_11_0_ANSWER.
 constexpr CardSlot kStopGateSlots[] = {{Part::ColL, Part::CrdL, &Gates::_StopGateCard, eCardKind::Woods}};
 
 constexpr Slot kGaiGateParts[] = {
@@ -42,6 +43,7 @@ constexpr Slot kGaiGateParts[] = {
     Slot(Part::CrdL, prf0328quetricrd).Under(Part::ColL),
     Slot(Part::CrdR, prf0328quetricrd).Under(Part::ColR),
 };
+// The answer. Clue: gai_gate.svg. Hint: ST8_PIECE_D_2_0_ANSWER.
 constexpr CardSlot kGaiGateSlots[] = {
     {Part::ColL, Part::CrdL, &Gates::_GaiGateCardA, eCardKind::Stone},
     {Part::ColR, Part::CrdR, &Gates::_GaiGateCardB, eCardKind::Iron},
@@ -65,7 +67,7 @@ ZoomContentGaiGate::ZoomContentGaiGate()
     : ZoomContentCardKey(kGaiGateParts, kGaiGateSlots, &Gates::_IsGateGai, snd0328secrdput) {}
 
 ZoomContentCardKey::ZoomContentCardKey(std::span<const Slot> parts, std::span<const CardSlot> slots,
-                                       bool Gates::* is_open, Zoom::SoundID insert_sound)
+                                       bool Gates::*is_open, Zoom::SoundID insert_sound)
     : CloseUp(parts, {ani0328queclocrdin, insert_sound}, 0.0f),
       m_slots(slots),
       m_isOpen(is_open),

@@ -10,12 +10,13 @@ namespace {
 using Record = SaveData::FldStgYngGimickUnderWater;
 using Pedestal = Record::eDAIZAID;
 
+// The answer. Clue: lantern.svg. Hint: spr0328hntimgCans01, ST8_PIECE_C_1_4_ANSWER.
 constexpr struct Kind {
     ObjectID block;
     ObjectID pedestal;
     Pedestal own;
     Pedestal answer;
-    Pedestal Record::* saved;
+    Pedestal Record::*saved;
     engine::Vector3 on_floor;  // where it is found again when it was left on none
 } kKinds[] = {
     {scn_03_28_yng_udw_prf_03_28_act_udw_block_A,

@@ -45,6 +45,7 @@ constexpr Slot kParts[] = {
     Slot(Part::Handle, prf0328quesluhdl).Touched(),
 };
 
+// The answer. Clue: telescope.svg. Hint: spr0328hntimgAans05 and 06, ST8_PIECE_A_3_0_ANSWER.
 constexpr struct Meter {
     Part light;
     Part shade;  // while the lever points elsewhere

@@ -50,6 +50,7 @@ private:
         int position;
     };
 
+    // The answer. Clue: none. Hint: spr0326hntimgCans10 to 12, ST6_PIECE_C_4_0_ANSWER.
     // clang-format off
     static constexpr std::string_view kStart[kCharaCount] = {
         "RRR" "BRB" "BRB",  // Black

@@ -42,6 +42,7 @@ constexpr struct {
     {G, spr0306quewpcphoG, eItemID::NONE},
 };
 
+// The answer. Clue: wall_picture.svg. Hint: spr0306hntimgCans06 and 07, ST5_PIECE_C_3_0_ANSWER.
 constexpr Arrangement m_clearSet = {B, C, G, A, D};
 
 constexpr Vector3 m_covMovePos{-1.5f, -0.75f, 1.1f};

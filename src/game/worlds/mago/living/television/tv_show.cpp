@@ -25,6 +25,7 @@ struct Programme {
     Common::SoundID voice;
     float silence;  // of the music, in seconds
 };
+// The answer. Clue: remote_control.svg. Hint: spr0306hntimgCans02, ST5_PIECE_C_1_3_ANSWER.
 constexpr Programme kProgrammes[] = {
     {eCHANNEL::NONE, kNoNumber, scn_03_06_mgo_lvn_prf_03_06_act_lvn_tv_sc_0, kNoSound, 0.0f},
     {eCHANNEL::BEAR, 655, scn_03_06_mgo_lvn_prf_03_06_act_lvn_tv_sc_1, snd0306setvbear, 3.0f},

@@ -15,11 +15,12 @@ using namespace kvatRsrc::Names;
 using Common::eApproachCtrlMODE;
 using ePLANT = SaveData::FldStgMgoGimickLiving::ePLANT;
 
+// The answer. Clue: the saucers in living.layout. Hint: spr0306hntimgCans00 and 01, ST5_PIECE_C_1_1_ANSWER.
 constexpr struct {
     Common::ObjectID plant;
     ePLANT colour;
     Common::ObjectID stand;
-    ePLANT SaveData::FldStgMgoGimickLiving::* saved;  // what is on that stand
+    ePLANT SaveData::FldStgMgoGimickLiving::*saved;  // what is on that stand
 } kSides[] = {
     {scn_03_06_mgo_lvn_prf_03_06_act_lvn_plant_0, ePLANT::BLUE, scn_03_06_mgo_lvn_prf_03_06_act_lvn_plantpoint_0,
      &SaveData::FldStgMgoGimickLiving::m_standL},

@@ -31,6 +31,7 @@ constexpr Slot kParts[] = {
 };
 
 // By panel. Cells are column and row, from the top left.
+// The answer. Clue: the ways in educational_toy.svg. Hint: spr0306hntimgCans04 and 05, ST5_PIECE_C_1_9_ANSWER.
 constexpr struct {
     engine::Color colour;
     GridIndex route[9];

@@ -59,6 +59,7 @@ constexpr Slot kParts[] = {
     Slot(PHO_D, prf0306quembxphoD).At(0.0f, -1.42f, 4.0f).Tapped().Hidden(),
 };
 
+// The answer. Clue: alarm_clock.cpp. Hint: spr0306hntimgCans03, ST5_PIECE_C_1_7_ANSWER.
 constexpr int m_clearSelect[] = {CardA, CardB, CardC, CardD};
 constexpr int m_selectMax = 4;
 constexpr int m_pushMax = 10;
