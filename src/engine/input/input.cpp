@@ -144,9 +144,6 @@ namespace feed {
 void ConnectKeyboard(bool connected) {
     Connect(s_state->next.keyboard, connected);
 }
-void ConnectMouse(bool connected) {
-    Connect(s_state->next.mouse, connected);
-}
 void ConnectPad(bool connected) {
     Connect(s_state->next.pad, connected);
 }

@@ -106,7 +106,6 @@ inline constexpr char kTypedDelete = '\x7f';
 namespace feed {
 
 void ConnectKeyboard(bool connected);
-void ConnectMouse(bool connected);
 void ConnectPad(bool connected);
 
 void SetKey(Key key, bool down);
