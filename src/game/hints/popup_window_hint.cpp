@@ -39,16 +39,15 @@ constexpr std::string_view kTabs[] = {"prf_10_00_pup_b_hnt_A", "prf_10_00_pup_b_
 // A hint or its answer is seen for the first time.
 void ReportReading(const FldStg::Hint::HintData& hint, bool is_answer) {
     using namespace Analytics::AnalyticsBase;
-    const std::optional<ParameterWordID> step = AnalyticsHintData(hint.m_eHintID);
-    if (!step) {
+    const int world = StageNumber(hint.m_eStageID);
+    const auto step = AnalyticsHintData(hint.m_eHintID);
+    const auto steps = engine::ValueOf<ParameterID>(fmt::format("view{}_st_{}", is_answer ? "answer" : "hint", world));
+    const auto total = engine::ValueOf<ParameterWordID>(fmt::format("ST{}_NonAds", world));
+    if (!step || !steps || !total) {  // the words are a fixed list
         return;
     }
-    const int world = StageNumber(hint.m_eStageID);
-    const std::string of_world = fmt::format("view{}_st_{}", is_answer ? "answer" : "hint", world);
-    AnalyticsEvent(is_answer ? AnalyticsID::view_answer : AnalyticsID::view_hint,
-                   engine::ValueOf<ParameterID>(of_world).value(), *step);
-    AnalyticsEvent(AnalyticsID::view_hint_answer_total, is_answer ? ParameterID::answer : ParameterID::hint,
-                   engine::ValueOf<ParameterWordID>(fmt::format("ST{}_NonAds", world)).value());
+    AnalyticsEvent(is_answer ? AnalyticsID::view_answer : AnalyticsID::view_hint, *steps, *step);
+    AnalyticsEvent(AnalyticsID::view_hint_answer_total, is_answer ? ParameterID::answer : ParameterID::hint, *total);
 }
 
 }  // namespace

@@ -128,11 +128,13 @@ void ZoomWindowControl::CleanUpContent() {
 
 // Opening and closing.
 
-void ZoomWindowControl::Open(eZoomContentID content_id) {
-    if (const Entry* entry = Find(content_id)) {
+bool ZoomWindowControl::Open(eZoomContentID content_id) {
+    const Entry* entry = Find(content_id);
+    if (entry != nullptr) {
         SetCurrentContent(entry->content.get());
         ZoomWindowRequest = eZoomWindowRequest::Open;
     }
+    return entry != nullptr;
 }
 
 void ZoomWindowControl::SetCurrentContent(ZoomContentBase* content) {

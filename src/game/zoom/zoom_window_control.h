@@ -45,7 +45,7 @@ public:
     void AccessSaveDataContent_Write();  // all
     void CleanUpContent();               // a window that is still open closes at once
 
-    void Open(eZoomContentID content_id);
+    bool Open(eZoomContentID content_id);  // false, and nothing else, when it has none such
     void Close() { ZoomWindowRequest = eZoomWindowRequest::Close; }
     void SuspendControl(eZoomWindowSuspendControl suspend_control);
     void ZoomUpdate();

@@ -50,10 +50,8 @@ std::vector<std::string> Texts(const std::vector<std::string_view>& names) {
 
 // A world's table of close-ups is known to its map control, which does nothing before it is loaded.
 void RegisterCloseUpsOfAllWorlds() {
-    for (int stage = static_cast<int>(eStageID::Tutrial); stage <= static_cast<int>(eStageID::Fnl); ++stage) {
-        if (const FldStg::WorldClass* world = FldStg::FindWorldClass(static_cast<eStageID>(stage))) {
-            Zoom::ZoomContentCatalog::Register(world->make({})->CloseUps());
-        }
+    for (const FldStg::WorldClass& world : FldStg::Worlds()) {
+        Zoom::ZoomContentCatalog::Register(world.make({})->CloseUps());
     }
 }
 

@@ -1,5 +1,6 @@
 #include "game/field/map/stage_zoom.h"
 
+#include "engine/base/log.h"
 #include "game/field/fld_stg_map_progress_control.h"
 #include "game/zoom/zoom_window_control.h"
 
@@ -82,7 +83,11 @@ bool StageZoom::Open(Zoom::eZoomContentID content_id) {
         return false;
     }
     m_ZoomNazoCheckStatus = Status::Execution;
-    Window().Open(content_id);
+    if (!Window().Open(content_id)) {
+        engine::ReportError("There is no close-up " + std::string(engine::NameOf(content_id)) +
+                            ". Its world's m_CloseUps, its area's m_ZoomNazotokiList and the beginnings of names in "
+                            "zoom_content_catalog.cpp all have to know it.");
+    }
     return true;
 }
 

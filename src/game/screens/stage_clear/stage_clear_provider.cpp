@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/field/world_list.h"
 #include "game/save/save_data_manager.h"
 #include "game/save/saved_flags.h"
 #include "game/save/stages/fld_stg_data.h"
@@ -17,16 +18,14 @@ namespace SaveDataManager = SaveData::SaveDataManager;
 
 namespace {
 
-constexpr int kLastStage = static_cast<int>(eStageID::Fnl);
-
 // The stages whose record is so.
 template <class Condition>
 Ids StagesWhere(Condition condition) {
     Ids ids;
-    for (int id = 0; id <= kLastStage; ++id) {
-        const engine::Owned<FldStgData> record = SaveDataManager::GetFldStgData(static_cast<eStageID>(id));
+    for (const FldStg::WorldClass& world : FldStg::Worlds()) {
+        const engine::Owned<FldStgData> record = SaveDataManager::GetFldStgData(world.stage);
         if (record && condition(*record)) {
-            ids.push_back(id);
+            ids.push_back(static_cast<int>(world.stage));
         }
     }
     return ids;
@@ -84,9 +83,9 @@ void AchievementProvider_StageClear::SetOpenStatus(const Ids& ids, eOpenStatus s
 Ids AchievementProvider_StageClear::GetUnlock() const {
     const int cleared = SaveDataManager::GetFldStgMngData()._ClearedStgFlag;
     Ids ids;
-    for (int id = 0; id <= kLastStage; ++id) {
-        if ((cleared & SaveData::Bit(id)) != 0) {
-            ids.push_back(id);
+    for (const FldStg::WorldClass& world : FldStg::Worlds()) {
+        if ((cleared & SaveData::Bit(world.stage)) != 0) {
+            ids.push_back(static_cast<int>(world.stage));
         }
     }
     return ids;

@@ -71,7 +71,9 @@ engine::Task<> AdsBoxFldStgCtrlWork::GiveMedals() {
 void AdsBoxFldStgCtrlWork::SendAnalytics() const {
     using namespace Analytics::AnalyticsBase;
     const std::string word = fmt::format("ST{}_{}", StageNumber(map().GetStageID()), static_cast<int>(m_boxId) + 1);
-    AnalyticsEvent(AnalyticsID::open_box, ParameterID::box, engine::ValueOf<ParameterWordID>(word).value());
+    if (const auto box = engine::ValueOf<ParameterWordID>(word)) {  // the words are a fixed list
+        AnalyticsEvent(AnalyticsID::open_box, ParameterID::box, *box);
+    }
 }
 
 }  // namespace FldStg::Common::AdsBox
