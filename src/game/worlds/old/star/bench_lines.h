@@ -10,7 +10,7 @@ enum Light { OFF, ON };
 
 // The answer. Clue: street_lamp.cpp. Hint: spr0330hntimgBans00, ST10_PIECE_B_3_0_ANSWER.
 inline constexpr Zoom::Wheel kLines[] = {
-    // part, starts as, must show
+    // part, starts as, must show; in the order of Line
     {H_TL, OFF, OFF}, {H_TR, OFF, OFF},                    //
     {H_CL, OFF, ON},  {H_CR, OFF, OFF},                    //
     {H_BL, OFF, ON},  {H_BR, OFF, ON},                     //
