@@ -197,6 +197,7 @@ void ZoomWindowControl::CarryOutRequest() {
 }
 
 void ZoomWindowControl::OpenNow() {
+    sequence_.Abandon();
     status_ = eZoomWindowStatus::Opened;
     view_->Open();
     for (const engine::Ref<InputTouchObject>& touch : contentTouchObjs) {
@@ -213,6 +214,7 @@ void ZoomWindowControl::OpenNow() {
 }
 
 void ZoomWindowControl::CloseNow() {
+    sequence_.Abandon();
     status_ = eZoomWindowStatus::Closed;
     view_->Close();
     if (posSuspendWindow) {
@@ -251,33 +253,11 @@ void ZoomWindowControl::ZoomUpdate() {
         case eZoomWindowStatus::Opened:
             RunContent(TakeInput());
             break;
-        case eZoomWindowStatus::Suspend:
-            SuspendSequence();
-            break;
         case eZoomWindowStatus::CancelSequence:
             currentContent->ContentFinish(eZoomContentResult::Cancel);
             break;
-        case eZoomWindowStatus::SuccessSequence:
-            SuccessSequence();
-            break;
-        case eZoomWindowStatus::FailureSequence:
-            FailureSequence();
-            break;
-        case eZoomWindowStatus::UseItemSequence:
-            UseItemSequence();
-            break;
-        case eZoomWindowStatus::GetItemSequence:
-            GetItemSequence();
-            break;
-        case eZoomWindowStatus::ResetSequence:
-            ResetSequence();
-            break;
-        case eZoomWindowStatus::ReturnSequence:
-            ReturnSequence();
-            break;
-        case eZoomWindowStatus::EventSequence:
-            EventSequence();
-            break;
+        default:
+            StepSequence();
     }
     if (!IsClose()) {
         view_->ShowWayOut(TakesCancel());
@@ -389,44 +369,46 @@ void ZoomWindowControl::Decide(eValidateResult result, bool released_outside) {
         case eValidateResult::SuccessImmidiate:
             return currentContent->ContentFinish(eZoomContentResult::Success);
         case eValidateResult::Failure:
-            return Begin(eZoomWindowStatus::FailureSequence);
+            return Begin(eZoomWindowStatus::FailureSequence, &ZoomWindowControl::Fail);
         case eValidateResult::None:
             break;
     }
     if (released_outside) {
-        Begin(eZoomWindowStatus::CancelSequence);
+        status_ = eZoomWindowStatus::CancelSequence;
     } else if (view_->btnReset.IsReacted()) {
-        Begin(eZoomWindowStatus::ResetSequence);
+        Begin(eZoomWindowStatus::ResetSequence, &ZoomWindowControl::AskForReset);
     } else if (view_->btnReturn.IsReacted()) {
-        Begin(eZoomWindowStatus::ReturnSequence);
+        Begin(eZoomWindowStatus::ReturnSequence, &ZoomWindowControl::StepBack);
     } else {
         AskContentForSequences();
     }
 }
 
-// All are asked; the last that wants its sequence gets it.
+// All are asked, in this order, and the last that wants its sequence gets it. The first can't be spared: what the rules
+// for items do when they are asked, such as a scene that they begin to play, is what the later questions answer by.
 void ZoomWindowControl::AskContentForSequences() {
     if (auto* reset = Current<IZoomContentInputReset>()) {
         if (const eSelfReset wish = reset->CheckSelfReset(); wish != eSelfReset::None) {
-            Begin(eZoomWindowStatus::ResetSequence, wish == eSelfReset::Exec ? Step::FadeKick : Step::Begin);
+            Begin(eZoomWindowStatus::ResetSequence,
+                  wish == eSelfReset::Exec ? &ZoomWindowControl::Reset : &ZoomWindowControl::AskForReset);
         }
     }
     if (auto* back = Current<IZoomContentInputReturn>(); back && back->CheckSelfReturn() == eSelfReturn::Exec) {
-        Begin(eZoomWindowStatus::ReturnSequence);
+        Begin(eZoomWindowStatus::ReturnSequence, &ZoomWindowControl::StepBack);
     }
     if (auto* user = Current<IZoomContentUseItem>(); user && user->TryUseItem() == eItemResult::SUCCESS) {
-        Begin(eZoomWindowStatus::UseItemSequence);
+        Begin(eZoomWindowStatus::UseItemSequence, &ZoomWindowControl::UseItem);
     }
     if (auto* giver = Current<IZoomContentGetItem>()) {
         const eItemResult given = giver->TryGetItem();
         if (given == eItemResult::SUCCESS ||
             (given == eItemResult::NONE && giver->CheckStatusGetItem() == eControlStatus::DOING)) {
-            Begin(eZoomWindowStatus::GetItemSequence);
+            Begin(eZoomWindowStatus::GetItemSequence, &ZoomWindowControl::GetItem);
         }
     }
     if (auto* pause = Current<IZoomContentSuspendable>(); pause && pause->CheckSuspendStart() != eSuspendType::None) {
         ZoomWindowSuspendControl = eZoomWindowSuspendControl::Continue;
-        Begin(eZoomWindowStatus::Suspend);
+        Begin(eZoomWindowStatus::Suspend, &ZoomWindowControl::Suspend);
     }
     BeginEventIfWanted(eEventRun::Running);
 }

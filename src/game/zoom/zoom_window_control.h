@@ -5,9 +5,13 @@
 #include <vector>
 
 #include "engine/base/maths.h"
-#include "engine/base/task.h"
+#include "engine/base/stepped_task.h"
 #include "game/zoom/zoom_content_base.h"
 #include "game/zoom/zoom_content_interfaces.h"
+
+namespace SystemFade {
+enum class eFadeStatus;
+}
 
 namespace Zoom {
 
@@ -63,8 +67,7 @@ public:
 private:
     enum class eZoomWindowRequest { None, Open, Close, Resume, SuspendDispOff, SuspendDispOn };
     enum class eSeqSuccessType { Normal, Silent, Continue, ContinueInput };
-    // Every sequence begins with the first of these, and passes those that it needs.
-    enum class Step { Begin, Wait, WaitCustomAction, FadeKick, FadeOut, FadeIn, DispOff, End };
+    using Sequence = engine::Task<> (ZoomWindowControl::*)();
 
     struct Entry {
         engine::Owned<ZoomContentBase> content;
@@ -94,20 +97,24 @@ private:
     void LockButtons();
 
     // zoom_window_sequences.cpp
-    void Begin(eZoomWindowStatus sequence, Step step = Step::Begin);
+    void Begin(eZoomWindowStatus status, Sequence sequence);  // in the next frame, unless another one begins then
     void BeginSuccess(eSeqSuccessType type);
     void BeginEventIfWanted(eEventRun event_run);
-    void EndSequence() { status_ = eZoomWindowStatus::Opened; }
-    void SuccessSequence();
-    void FailureSequence();
+    void StepSequence();
+    engine::Task<> NextFrame() { return sequence_.NextStep(); }
+    engine::Task<> WaitForFade(SystemFade::eFadeStatus status);
+    engine::Task<> Succeed();
+    engine::Task<> Fail();
     template <class Interface>
-    void ItemSequence(void (Interface::*start)(), void (Interface::*run)(), bool (Interface::*is_over)());
-    void UseItemSequence();
-    void GetItemSequence();
-    void ResetSequence();
-    void ReturnSequence();
-    void EventSequence();
-    void SuspendSequence();
+    engine::Task<> MoveItem(void (Interface::*start)(), void (Interface::*run)(), bool (Interface::*is_over)());
+    engine::Task<> UseItem();
+    engine::Task<> GetItem();
+    engine::Task<> AskForReset();
+    engine::Task<> Reset();
+    engine::Task<> StepBack();
+    engine::Task<> NextFrameOfStepBack(IZoomContentInputReturn* content);
+    engine::Task<> PlayEvent();
+    engine::Task<> Suspend();
 
     engine::Ref<engine::Camera> myCamera;
     int myLayer = 0;
@@ -123,7 +130,8 @@ private:
     eZoomWindowStatus status_ = eZoomWindowStatus::Closed;
     bool skipCancel = false;  // the tap that opened the window must not close it
 
-    Step sequenceStep = Step::Begin;
+    Sequence next_sequence_ = nullptr;
+    engine::SteppedTask sequence_;
     eSeqSuccessType SeqSuccessType = eSeqSuccessType::Normal;
     eEventRun contentEventRun = eEventRun::Intro;
     eZoomWindowSuspendControl ZoomWindowSuspendControl = eZoomWindowSuspendControl::Continue;

@@ -1,5 +1,5 @@
 // What the zoom window plays between two frames of its content. During a sequence the content is neither updated nor
-// touched; only the calls of the sequence's own interface reach it.
+// touched; only the calls of the sequence's own interface reach it. Its last look stays for a frame.
 
 #include "catalogue/rsrc_wav.h"
 #include "engine/scene/scene_object.h"
@@ -13,6 +13,7 @@ namespace Zoom {
 
 namespace Inventory = Item::ItemInventoryManager;
 namespace Popups = Popup::PopupWindowManager;
+using engine::Task;
 using SystemFade::eFadeStatus;
 
 namespace {
@@ -22,254 +23,210 @@ constexpr engine::Vector3 kOutOfSight{0.0f, 0.0f, -20.0f};  // behind the camera
 
 }  // namespace
 
-void ZoomWindowControl::Begin(eZoomWindowStatus sequence, Step step) {
-    status_ = sequence;
-    sequenceStep = step;
+void ZoomWindowControl::Begin(eZoomWindowStatus status, Sequence sequence) {
+    status_ = status;
+    next_sequence_ = sequence;
 }
 
 void ZoomWindowControl::BeginSuccess(eSeqSuccessType type) {
     SeqSuccessType = type;
-    Begin(eZoomWindowStatus::SuccessSequence);
+    Begin(eZoomWindowStatus::SuccessSequence, &ZoomWindowControl::Succeed);
 }
 
 void ZoomWindowControl::BeginEventIfWanted(eEventRun event_run) {
     auto* events = Current<IZoomContentEventControlable>();
     if (events != nullptr && events->CheckEventStart(event_run) != eEventType::None) {
         contentEventRun = event_run;
-        Begin(eZoomWindowStatus::EventSequence);
+        Begin(eZoomWindowStatus::EventSequence, &ZoomWindowControl::PlayEvent);
     }
 }
 
-void ZoomWindowControl::SuccessSequence() {
+// One that fails ends, too: the player can still leave the window.
+void ZoomWindowControl::StepSequence() {
+    if (sequence_.IsWaiting()) {
+        sequence_.Step();
+    } else {
+        sequence_.Run((this->*next_sequence_)());
+    }
+    if (!sequence_.IsWaiting()) {
+        status_ = eZoomWindowStatus::Opened;
+    }
+}
+
+Task<> ZoomWindowControl::Succeed() {
     auto* custom = Current<IZoomContentValidateSuccessCustomizable>();
     const bool has_mark = SeqSuccessType != eSeqSuccessType::Silent;
-    switch (sequenceStep) {
-        case Step::Begin:
-            if (custom != nullptr && custom->SuccessActionReady() != eReadyStep::ReadyOn) {
-                break;
-            }
-            if (SeqSuccessType != eSeqSuccessType::ContinueInput) {
-                view_->HideButtons();
-            }
-            if (has_mark) {
-                view_->seqSuccess.KickAnimation(kClearMarkSeconds);
-            }
-            if (custom != nullptr) {
-                view_->seqSuccess.Prolong(custom->WaitDelaySuccess());
-                custom->SuccessActionStart();
-            }
-            sequenceStep = Step::Wait;
-            break;
-        case Step::Wait:
-            if (custom != nullptr) {
-                custom->SuccessActionRunning();
-            }
-            if ((!has_mark || view_->seqSuccess.IsEndAnimation()) && (!custom || custom->IsEndActionSuccess())) {
-                sequenceStep = Step::End;
-            }
-            break;
-        default:
-            view_->seqSuccess.Hide();
-            if (SeqSuccessType == eSeqSuccessType::Normal || SeqSuccessType == eSeqSuccessType::Silent) {
-                currentContent->ContentFinish(eZoomContentResult::Success);
-            }
-            EndSequence();
+    while (custom != nullptr && custom->SuccessActionReady() != eReadyStep::ReadyOn) {
+        co_await NextFrame();
+    }
+    if (SeqSuccessType != eSeqSuccessType::ContinueInput) {
+        view_->HideButtons();
+    }
+    if (has_mark) {
+        view_->seqSuccess.KickAnimation(kClearMarkSeconds);
+    }
+    if (custom != nullptr) {
+        view_->seqSuccess.Prolong(custom->WaitDelaySuccess());
+        custom->SuccessActionStart();
+    }
+    do {
+        co_await NextFrame();
+        if (custom != nullptr) {
+            custom->SuccessActionRunning();
+        }
+    } while ((has_mark && !view_->seqSuccess.IsEndAnimation()) || (custom && !custom->IsEndActionSuccess()));
+    co_await NextFrame();
+    view_->seqSuccess.Hide();
+    if (SeqSuccessType == eSeqSuccessType::Normal || SeqSuccessType == eSeqSuccessType::Silent) {
+        currentContent->ContentFinish(eZoomContentResult::Success);
     }
 }
 
-void ZoomWindowControl::FailureSequence() {
+Task<> ZoomWindowControl::Fail() {
     auto* custom = Current<IZoomContentValidateFailureCustomizable>();
-    switch (sequenceStep) {
-        case Step::Begin:
-            if (custom != nullptr && custom->FailureActionReady() != eReadyStep::ReadyOn) {
-                break;
-            }
-            view_->seqFailure.KickAnimation(0.0f);
-            if (custom != nullptr) {
-                view_->seqFailure.Prolong(custom->WaitDelayFailure());
-                custom->FailureActionStart();
-            }
-            sequenceStep = Step::Wait;
-            break;
-        case Step::Wait:
-            if (view_->seqFailure.IsEndAnimation()) {
-                sequenceStep = custom != nullptr ? Step::WaitCustomAction : Step::End;
-            }
-            break;
-        case Step::WaitCustomAction:
-            custom->FailureActionRunning();
-            if (custom->IsEndActionFailure()) {
-                sequenceStep = Step::End;
-            }
-            break;
-        default:
-            view_->seqFailure.Hide();
-            EndSequence();
+    while (custom != nullptr && custom->FailureActionReady() != eReadyStep::ReadyOn) {
+        co_await NextFrame();
     }
+    view_->seqFailure.KickAnimation(0.0f);
+    if (custom != nullptr) {
+        view_->seqFailure.Prolong(custom->WaitDelayFailure());
+        custom->FailureActionStart();
+    }
+    do {
+        co_await NextFrame();
+    } while (!view_->seqFailure.IsEndAnimation());
+    if (custom != nullptr) {
+        do {
+            co_await NextFrame();
+            custom->FailureActionRunning();
+        } while (!custom->IsEndActionFailure());
+    }
+    co_await NextFrame();
+    view_->seqFailure.Hide();
 }
 
 template <class Interface>
-void ZoomWindowControl::ItemSequence(void (Interface::*start)(), void (Interface::*run)(),
-                                     bool (Interface::*is_over)()) {
+Task<> ZoomWindowControl::MoveItem(void (Interface::*start)(), void (Interface::*run)(), bool (Interface::*is_over)()) {
     Interface* content = Current<Interface>();
-    switch (sequenceStep) {
-        case Step::Begin:
-            (content->*start)();
-            sequenceStep = Step::Wait;
-            break;
-        case Step::Wait:
-            (content->*run)();
-            if ((content->*is_over)() && Inventory::CheckControlStatus() == Inventory::eControlStatus::NotWork) {
-                sequenceStep = Step::End;
-            }
-            break;
-        default:
-            EndSequence();
-    }
+    (content->*start)();
+    do {
+        co_await NextFrame();
+        (content->*run)();
+    } while (!(content->*is_over)() || Inventory::CheckControlStatus() != Inventory::eControlStatus::NotWork);
+    co_await NextFrame();
 }
 
-void ZoomWindowControl::UseItemSequence() {
+Task<> ZoomWindowControl::UseItem() {
     using Content = IZoomContentUseItem;
-    ItemSequence(&Content::UseItemActionStart, &Content::UseItemActionRunning, &Content::IsEndActionUseItem);
+    return MoveItem(&Content::UseItemActionStart, &Content::UseItemActionRunning, &Content::IsEndActionUseItem);
 }
 
-void ZoomWindowControl::GetItemSequence() {
+Task<> ZoomWindowControl::GetItem() {
     using Content = IZoomContentGetItem;
-    ItemSequence(&Content::GetItemActionStart, &Content::GetItemActionRunning, &Content::IsEndActionGetItem);
+    return MoveItem(&Content::GetItemActionStart, &Content::GetItemActionRunning, &Content::IsEndActionGetItem);
 }
 
-void ZoomWindowControl::ResetSequence() {
-    SystemFade::FadeControl& fade = view_->myFadeCtrl;
-    fade.FadeUpdate();
-    switch (sequenceStep) {
-        case Step::Begin:
-            Popups::Show(Popups::eKIND::QUESTION_RESET);
-            sequenceStep = Step::Wait;
-            break;
-        case Step::Wait:
-            if (const Popups::eRESULT answer = Popups::GetResult(Popups::eKIND::QUESTION_RESET);
-                answer == Popups::eRESULT::OK) {
-                SoundManager::PlaySE(kvatRsrc::RsrcWav::eID::snd1000seusehourglass);
-                sequenceStep = Step::FadeKick;
-            } else if (answer == Popups::eRESULT::CANCEL) {
-                sequenceStep = Step::End;
-            }
-            break;
-        case Step::FadeKick:
-            view_->Cover();
-            sequenceStep = Step::FadeOut;
-            break;
-        case Step::FadeOut:
-            if (fade.FadeStatus() == eFadeStatus::FadeOutHOLD) {
-                fade.KickFadeIn();
-                Current<IZoomContentInputReset>()->PushRESET();
-                UpdateButtonView();
-                sequenceStep = Step::FadeIn;
-            }
-            break;
-        case Step::FadeIn:
-            if (fade.FadeStatus() == eFadeStatus::FadeInEND) {
-                sequenceStep = Step::End;
-            }
-            break;
-        default:
-            view_->RemoveCover();
-            EndSequence();
+Task<> ZoomWindowControl::AskForReset() {
+    using enum Popups::eRESULT;
+    Popups::Show(Popups::eKIND::QUESTION_RESET);
+    Popups::eRESULT answer;
+    do {
+        co_await NextFrame();
+        answer = Popups::GetResult(Popups::eKIND::QUESTION_RESET);
+    } while (answer != OK && answer != CANCEL);
+    if (answer == OK) {
+        SoundManager::PlaySE(kvatRsrc::RsrcWav::eID::snd1000seusehourglass);
+    }
+    co_await NextFrame();
+    if (answer == OK) {
+        co_await Reset();
     }
 }
 
-void ZoomWindowControl::ReturnSequence() {
+Task<> ZoomWindowControl::Reset() {
+    view_->Cover();
+    co_await WaitForFade(eFadeStatus::FadeOutHOLD);
+    view_->myFadeCtrl.KickFadeIn();
+    Current<IZoomContentInputReset>()->PushRESET();
+    UpdateButtonView();
+    co_await WaitForFade(eFadeStatus::FadeInEND);
+    co_await NextFrame();
+    view_->RemoveCover();
+}
+
+Task<> ZoomWindowControl::WaitForFade(eFadeStatus status) {
+    do {
+        co_await NextFrame();
+        view_->myFadeCtrl.FadeUpdate();
+    } while (view_->myFadeCtrl.FadeStatus() != status);
+}
+
+// A Custom action has no fade, and says itself when it is over.
+Task<> ZoomWindowControl::StepBack() {
     auto* content = Current<IZoomContentInputReturn>();
-    const auto step_back = [&](Step next) {
-        content->PushRETURN();
-        UpdateButtonView();
-        sequenceStep = next;
-    };
     SystemFade::FadeControl& fade = view_->myFadeCtrl;
-    fade.FadeUpdate();
     content->ReturnActionRunning();
-    switch (sequenceStep) {
-        case Step::Begin:
-            switch (content->ReturnActionStart()) {
-                case eReturnAction::Immediate:
-                    step_back(Step::End);
-                    break;
-                case eReturnAction::Fade:
-                    view_->Cover();
-                    [[fallthrough]];
-                case eReturnAction::Custom:
-                    sequenceStep = Step::FadeOut;
-                    break;
-            }
-            break;
-        case Step::FadeOut:
-            if (fade.FadeStatus() == eFadeStatus::FadeOutHOLD) {
-                fade.KickFadeIn();
-                step_back(Step::FadeIn);
-            } else if (content->IsEndActionReturn()) {
-                step_back(Step::FadeIn);
-            }
-            break;
-        case Step::FadeIn:
-            if (content->IsEndActionReturn() || fade.FadeStatus() == eFadeStatus::FadeInEND) {
-                sequenceStep = Step::End;
-            }
-            break;
-        default:
-            view_->RemoveCover();
-            EndSequence();
+    const eReturnAction action = content->ReturnActionStart();
+    if (action == eReturnAction::Fade) {
+        view_->Cover();
     }
+    if (action != eReturnAction::Immediate) {
+        do {
+            co_await NextFrameOfStepBack(content);
+        } while (fade.FadeStatus() != eFadeStatus::FadeOutHOLD && !content->IsEndActionReturn());
+        if (fade.FadeStatus() == eFadeStatus::FadeOutHOLD) {
+            fade.KickFadeIn();
+        }
+    }
+    content->PushRETURN();
+    UpdateButtonView();
+    if (action != eReturnAction::Immediate) {
+        do {
+            co_await NextFrameOfStepBack(content);
+        } while (!content->IsEndActionReturn() && fade.FadeStatus() != eFadeStatus::FadeInEND);
+    }
+    co_await NextFrameOfStepBack(content);
+    view_->RemoveCover();
 }
 
-void ZoomWindowControl::EventSequence() {
+Task<> ZoomWindowControl::NextFrameOfStepBack(IZoomContentInputReturn* content) {
+    co_await NextFrame();
+    view_->myFadeCtrl.FadeUpdate();
+    content->ReturnActionRunning();
+}
+
+Task<> ZoomWindowControl::PlayEvent() {
     auto* content = Current<IZoomContentEventControlable>();
-    switch (sequenceStep) {
-        case Step::Begin:
-            content->EventStart(contentEventRun);
-            sequenceStep = Step::Wait;
-            break;
-        case Step::Wait:
-            content->EventRunning(contentEventRun);
-            if (content->IsEndEvent(contentEventRun)) {
-                sequenceStep = Step::End;
-            }
-            break;
-        default:
-            EndSequence();
-    }
+    content->EventStart(contentEventRun);
+    do {
+        co_await NextFrame();
+        content->EventRunning(contentEventRun);
+    } while (!content->IsEndEvent(contentEventRun));
+    co_await NextFrame();
 }
 
 // The window goes on taking the touches meanwhile, and passes them over.
-void ZoomWindowControl::SuspendSequence() {
+Task<> ZoomWindowControl::Suspend() {
+    using Control = eZoomWindowSuspendControl;
     auto* content = Current<IZoomContentSuspendable>();
     engine::Transform& window = view_->Base().transform();
-    switch (sequenceStep) {
-        case Step::Begin:
-            posSuspendWindow = window.Position();
-            content->SuspendStart();
-            sequenceStep = Step::Wait;
-            break;
-        case Step::Wait:
-            if (ZoomWindowSuspendControl == eZoomWindowSuspendControl::DispOff) {
-                window.SetPosition(*posSuspendWindow + kOutOfSight);
-                content->SuspendDispOff();
-                sequenceStep = Step::DispOff;
-            } else if (ZoomWindowSuspendControl == eZoomWindowSuspendControl::Resume) {
-                sequenceStep = Step::End;
-            }
-            break;
-        case Step::DispOff:
-            if (ZoomWindowSuspendControl == eZoomWindowSuspendControl::DispOn) {
-                window.SetPosition(*posSuspendWindow);
-                content->SuspendDispOn();
-                sequenceStep = Step::Wait;
-            }
-            break;
-        default:
-            posSuspendWindow.reset();
-            content->SuspendEnd();
-            EndSequence();
-    }
+    posSuspendWindow = window.Position();
+    content->SuspendStart();
+    do {
+        co_await NextFrame();
+        if (ZoomWindowSuspendControl == Control::DispOff) {
+            window.SetPosition(*posSuspendWindow + kOutOfSight);
+            content->SuspendDispOff();
+            do {
+                co_await NextFrame();
+            } while (ZoomWindowSuspendControl != Control::DispOn);
+            window.SetPosition(*posSuspendWindow);
+            content->SuspendDispOn();
+        }
+    } while (ZoomWindowSuspendControl != Control::Resume);
+    co_await NextFrame();
+    posSuspendWindow.reset();
+    content->SuspendEnd();
 }
 
 }  // namespace Zoom

@@ -393,6 +393,18 @@ TEST_F(ZoomWindowTest, AContentStepsBackAndIsSuspended) {
     EXPECT_EQ(book.told, "back start off on end ");
 }
 
+TEST_F(ZoomWindowTest, AContentThatGoesInTheMiddleOfASequenceIsLeftAlone) {
+    Open<Book>(kBook);
+    Tap(OnFrame("prf_10_00_que_btn_back"));
+    Step(3);
+    Window().CleanUpContent();
+    Await(LoadContentsAsync());
+    Book& book = Open<Book>(kBook);
+    Step(30);
+    EXPECT_EQ(Status(), Opened);
+    EXPECT_EQ(book.told, "");
+}
+
 TEST_F(ZoomWindowTest, TheDoorTakesEachPieceInItsOwnHollowAndKeepsThem) {
     const Vector2 hollow_of_a{-0.7f, 0.7f};
     const auto in_field = [](int idx) { return ResourceManager::GetLoadedResource(kDoor.pieces[idx].in_field); };

@@ -100,49 +100,16 @@ TimelineSetup Gimmick::AreaMove(TimelineID timeline, eSTART_TYPE start) {
 
 // --- How scripts run
 
-void Gimmick::Run(Task<> script) {
-    engine::Start(Follow(std::move(script)));
-}
-
-Task<> Gimmick::Follow(Task<> script) {
-    try {
-        co_await script;
-    } catch (const Abandoned&) {
-        // The stage has ended in the middle of it.
-    }
-}
-
 Task<> Gimmick::ThenFinishEvent(Task<> script) {
     co_await script;
     _ReqFieldCtrlEventFinsh();
 }
 
-Task<> Gimmick::NextUpdate() {
-    if (!m_nextUpdate) {
-        m_nextUpdate.emplace();
-    }
-    co_await m_nextUpdate->task();
-    if (m_isOver) {
-        throw Abandoned();
-    }
-}
-
 void Gimmick::UpdateWork() {
     if (IsInScript()) {
-        ResumeScript();
+        m_script.Step();
     } else {
         ControlUpdate();
-    }
-}
-
-void Gimmick::ResumeScript() {
-    std::exchange(m_nextUpdate, std::nullopt)->End();
-}
-
-void Gimmick::CleanUp() {
-    m_isOver = true;
-    if (IsInScript()) {
-        ResumeScript();
     }
 }
 

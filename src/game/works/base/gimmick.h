@@ -1,8 +1,8 @@
 #pragma once
 
-#include <optional>
 #include <vector>
 
+#include "engine/base/stepped_task.h"
 #include "engine/scene/scene_object.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/field/fld_stg_ctrl_work.h"
@@ -75,16 +75,16 @@ protected:
 
     // --- Scripts
 
-    void Run(Task<> script);
+    void Run(Task<> script) { m_script.Run(std::move(script)); }
     // The same inside a field event, which is asked for and not waited for.
     template <class Self, class... Args>
     void RunEvent(Task<> (Self::*script)(Args...), std::type_identity_t<Args>... args) {
         _ReqFieldCtrlEventStart();
         Run(ThenFinishEvent((static_cast<Self*>(this)->*script)(args...)));
     }
-    bool IsInScript() const { return m_nextUpdate.has_value(); }
+    bool IsInScript() const { return m_script.IsWaiting(); }
 
-    Task<> NextUpdate();  // while (!IsThere()) co_await NextUpdate();
+    Task<> NextUpdate() { return m_script.NextStep(); }  // while (!IsThere()) co_await NextUpdate();
     Task<> Wait(float seconds);
     Task<> WaitForEvent(bool b_IsStartUpReq = false);  // until this work has the field
 
@@ -116,14 +116,10 @@ protected:
     engine::Callback<void(scr_CharaBaseControl*)> NoteArrival();
     Task<> WaitForArrival();
 
-    void CleanUp() override;  // ends the script
+    void CleanUp() override { m_script.Abandon(); }
 
 private:
-    struct Abandoned {};
-
     void UpdateWork() final;
-    void ResumeScript();
-    Task<> Follow(Task<> script);
     Task<> ThenFinishEvent(Task<> script);
     void OnAction(eCharaActionEventCODE awaited, scr_CharaBaseControl* character, eCharaActionEventCODE code);
     void OnArrival(scr_CharaBaseControl* character);
@@ -131,8 +127,7 @@ private:
     SystemFade::FadeScreenClient m_fade;
     std::vector<TimelineID> m_restored;
     std::vector<engine::Ref<AnimClass>> m_restoredObjects;
-    std::optional<engine::TaskSource<>> m_nextUpdate;  // while a script waits
-    bool m_isOver = false;
+    engine::SteppedTask m_script;
     bool m_hasActed = false;
     bool m_hasArrived = false;
 };
