@@ -1,7 +1,6 @@
 #include "game/worlds/blue/left/control_panel.h"
 
 #include "catalogue/rsrc_png.h"
-#include "engine/run/clock.h"
 #include "engine/scene/scene_object.h"
 #include "game/zoom/puzzle.h"
 
@@ -155,9 +154,9 @@ Task<> ZoomControlPanel::TurnDrum(int direction) {
     UpdateContentsActive();
     The(ScreenB + leaving).Show();
     Sound(snd0326sectrdevrot);
-    for (float seconds = 0.0f; seconds < ScalingSecond; seconds += engine::clock::FrameTime()) {
-        Squeeze(m_NowLevPos, direction < 0 ? DrumTop : DrumBottom, seconds / ScalingSecond);
-        Squeeze(leaving, direction < 0 ? DrumBottom : DrumTop, 1.0f - seconds / ScalingSecond);
+    for (Tween turn(ScalingSecond); !turn.IsOver(); turn.Step()) {
+        Squeeze(m_NowLevPos, direction < 0 ? DrumTop : DrumBottom, turn.Rate());
+        Squeeze(leaving, direction < 0 ? DrumBottom : DrumTop, 1.0f - turn.Rate());
         co_await engine::NextFrame();
     }
     Squeeze(m_NowLevPos, DrumTop, 1.0f);

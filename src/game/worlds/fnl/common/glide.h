@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/system/tween.h"
 #include "game/zoom/kit/prop.h"
-#include "game/zoom/kit/tween.h"
 
 namespace FldStg::Fnl {
 
@@ -12,7 +12,7 @@ public:
         part_ = &part;
         from_ = part.Place().xy();
         goal_ = goal;
-        time_ = Zoom::Tween(seconds);
+        time_ = Tween(seconds);
     }
 
     bool IsMoving() const { return static_cast<bool>(part_); }
@@ -33,7 +33,7 @@ private:
     engine::Ref<Zoom::Prop> part_;
     engine::Vector2 from_;
     engine::Vector2 goal_;
-    Zoom::Tween time_{0.0f};
+    Tween time_{0.0f};
 };
 
 }  // namespace FldStg::Fnl

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/base/lists.h"
-#include "engine/run/clock.h"
 #include "game/save/stages/green_stage_data.h"
 #include "game/zoom/puzzle.h"
 
@@ -222,10 +221,10 @@ Task<> Machine::Slide() {
     Sound(snd0305seeleslide);
     const float from = m_shift;
     const float to = m_front == Right ? kSlideWay : 0.0f;
-    for (float time = 0.0f; time < kSlideSeconds;) {
+    for (Tween slide(kSlideSeconds); !slide.IsOver();) {
         co_await engine::NextFrame();
-        time += engine::clock::FrameTime();
-        m_shift = engine::Lerp(from, to, engine::Clamp01(time / kSlideSeconds));
+        slide.Step();
+        m_shift = engine::Lerp(from, to, slide.Rate());
         ElephantUpdate();
     }
     m_front = m_front == Right ? Left : Right;
@@ -246,9 +245,9 @@ Zoom::eReadyStep Machine::SuccessActionReady() {
 }
 
 Task<> Machine::ClearThePanelAway() {
-    for (float time = 0.0f; time < kFadeSeconds; time += engine::clock::FrameTime()) {
+    for (Tween fade(kFadeSeconds); !fade.IsOver(); fade.Step()) {
         for (const Part part : {Panel, ArrowL, ArrowR}) {
-            The(part).SetTint({1.0f, 1.0f, 1.0f, 1.0f - time / kFadeSeconds});
+            The(part).SetTint({1.0f, 1.0f, 1.0f, 1.0f - fade.Rate()});
         }
         co_await engine::NextFrame();
     }

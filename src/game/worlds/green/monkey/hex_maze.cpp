@@ -157,8 +157,8 @@ Task<> Zoom_GimmickMaze::TurnDrum(eHEXTYPE drum, int way) {
     Sound(snd0305selabhexrot);
     Prop& prop = The(PartOf(drum));
     int& face = m_hexFace[drum];
-    for (float time = 0.0f; time < kTurnSeconds; time += engine::clock::FrameTime()) {
-        ShowFace(prop, static_cast<float>(face) + static_cast<float>(way) * time / kTurnSeconds);
+    for (Tween turn(kTurnSeconds); !turn.IsOver(); turn.Step()) {
+        ShowFace(prop, static_cast<float>(face) + static_cast<float>(way) * turn.Rate());
         co_await engine::NextFrame();
     }
     face = (face + way + kDrumFaces) % kDrumFaces;
@@ -214,8 +214,8 @@ Task<> Zoom_GimmickMaze::Rock() {
     Sound(snd0305selabkmamiss);
     engine::Transform& piece = The(Piece).object().transform();
     const engine::Quaternion upright = piece.LocalRotation();
-    for (float time = 0.0f; time < kRockSeconds; time += engine::clock::FrameTime()) {
-        const float swings = 2.0f * time / kRockSeconds;
+    for (Tween rock(kRockSeconds); !rock.IsOver(); rock.Step()) {
+        const float swings = 2.0f * rock.Rate();
         const float angle = kRockDegrees * (swings < 1.0f ? ThereAndBack(swings) : -ThereAndBack(swings - 1.0f));
         piece.SetLocalRotation(upright * engine::Quaternion::Euler(0.0f, 0.0f, angle));
         co_await engine::NextFrame();
@@ -225,8 +225,8 @@ Task<> Zoom_GimmickMaze::Rock() {
 
 Task<> Zoom_GimmickMaze::Press() {
     Sound(snd0305selabkmafit);
-    for (float time = 0.0f; time < kPressSeconds; time += engine::clock::FrameTime()) {
-        The(Piece).SetScale(engine::Lerp(1.0f, kPressedScale, ThereAndBack(time / kPressSeconds)));
+    for (Tween press(kPressSeconds); !press.IsOver(); press.Step()) {
+        The(Piece).SetScale(engine::Lerp(1.0f, kPressedScale, ThereAndBack(press.Rate())));
         co_await engine::NextFrame();
     }
     The(Piece).SetScale(1.0f);

@@ -3,10 +3,10 @@
 #include <optional>
 #include <vector>
 
+#include "game/system/tween.h"
 #include "game/worlds/mago/father/lens_dial.h"
 #include "game/worlds/mago/mago_progress.h"
 #include "game/zoom/kit/close_up.h"
-#include "game/zoom/kit/tween.h"
 
 namespace FldStg::Mago::Father {
 
@@ -44,7 +44,7 @@ private:
 
     std::optional<LensDial> m_dial;
     std::vector<LensDial::eSign> m_selectSignList;  // the oldest first; a sixth only while it slides out
-    std::optional<Zoom::Tween> m_iconMove;
+    std::optional<Tween> m_iconMove;
 };
 
 }  // namespace FldStg::Mago::Father

@@ -5,10 +5,10 @@
 #include "catalogue/names.h"
 #include "engine/base/lists.h"
 #include "engine/picture/mesh_renderer.h"
-#include "engine/run/clock.h"
 #include "game/save/stages/red_stage_data.h"
 #include "game/system/layers.h"
 #include "game/system/objects/hierarchy_object_manager.h"
+#include "game/system/tween.h"
 #include "game/worlds/red/red_map_control.h"
 
 namespace FldStg::Red::Lettuce {
@@ -270,9 +270,9 @@ Task<> FSCW_GimickColorChangeCtrl::Colour(LeafID start) {
         }
     }
     std::erase_if(dyes, [&](const Dye* dye) { return dye->NowColor() == color; });
-    for (float seconds = 0.0f; seconds < COLOR_CHAGE_SEC && !dyes.empty(); seconds += engine::clock::FrameTime()) {
+    for (Tween change(COLOR_CHAGE_SEC); !change.IsOver() && !dyes.empty(); change.Step()) {
         for (const Dye* dye : dyes) {
-            dye->ShowOnTheWayTo(color, seconds / COLOR_CHAGE_SEC);
+            dye->ShowOnTheWayTo(color, change.Rate());
         }
         co_await NextUpdate();
     }

@@ -171,9 +171,8 @@ Task<> ZoomContentCore::Slide(eMoveKind way) {
     coming.Show();
     The(WishOf(m_nowChara)).Hide();
     The(CharaAnim).StartClip(way == eMoveKind::Left ? LookOf(m_nowChara).left : LookOf(m_nowChara).right);
-    for (float seconds = 0.0f; seconds < MOVE_TIME || !The(CharaAnim).IsClipOver();
-         seconds += engine::clock::FrameTime()) {
-        const float gone = travel * engine::Clamp01(seconds / MOVE_TIME);
+    for (Tween slide(MOVE_TIME); !slide.IsOver() || !The(CharaAnim).IsClipOver(); slide.Step()) {
+        const float gone = travel * slide.Rate();
         leaving.MoveTo(leaving.Home().x + gone, leaving.Home().y);
         coming.MoveTo(coming.Home().x + gone - travel, coming.Home().y);
         co_await engine::NextFrame();

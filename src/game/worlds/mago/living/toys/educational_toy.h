@@ -4,10 +4,10 @@
 #include <optional>
 #include <vector>
 
+#include "game/system/tween.h"
 #include "game/worlds/mago/mago_progress.h"
 #include "game/zoom/kit/close_up.h"
 #include "game/zoom/kit/grid_panel.h"
-#include "game/zoom/kit/tween.h"
 
 namespace engine {
 class LineRenderer;
@@ -37,7 +37,7 @@ private:
     struct Redraw {
         std::size_t turn = 0;
         std::size_t cells = 1;
-        Zoom::Tween step;
+        Tween step;
     };
 
     void ContentInit() override;

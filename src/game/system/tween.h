@@ -4,11 +4,11 @@
 
 #include "engine/run/clock.h"
 
-namespace Zoom {
-
 // An even movement, a frame at a time. Its last step has the rate 1 exactly:
 //
 //     for (Tween slide(0.3f); slide.Step(); co_await NextFrame()) lid.MoveTo(Lerp(shut, open, slide.Rate()));
+//
+// Stepped at the end, `!slide.IsOver(); slide.Step()`, it begins with the rate 0 instead, and leaves out the 1.
 class Tween {
 public:
     explicit Tween(float seconds) : _seconds(seconds) {}
@@ -26,5 +26,3 @@ private:
     float _seconds;
     float _time = 0.0f;
 };
-
-}  // namespace Zoom
