@@ -4,6 +4,7 @@
 #include <librsvg/rsvg.h>
 
 #include <algorithm>
+#include <cstring>
 #include <map>
 #include <memory>
 #include <stdexcept>
@@ -31,19 +32,18 @@ using Canvas = Held<cairo_surface_t, cairo_surface_destroy>;
 }
 
 // Cairo keeps a pixel as one number, with its colours multiplied by its alpha.
-Image ImageOf(cairo_surface_t* canvas) {
-    cairo_surface_flush(canvas);
-    Image image(cairo_image_surface_get_width(canvas), cairo_image_surface_get_height(canvas));
-    const auto* from = reinterpret_cast<const std::uint32_t*>(cairo_image_surface_get_data(canvas));
-    for (auto to = image.pixels.begin(); to != image.pixels.end(); ++from) {
-        const std::uint32_t alpha = *from >> 24;
+void TakeOverFromCairo(Image& image) {
+    for (std::size_t i = 0; i < image.pixels.size(); i += 4) {
+        std::uint8_t* pixel = &image.pixels[i];
+        std::uint32_t painted = 0;
+        std::memcpy(&painted, pixel, sizeof(painted));
+        const std::uint32_t alpha = painted >> 24;
         for (const int shift : {16, 8, 0}) {
-            const std::uint32_t part = (*from >> shift) & 0xff;
-            *to++ = static_cast<std::uint8_t>(alpha == 0 || alpha == 255 ? part : part * 255 / alpha);
+            const std::uint32_t part = (painted >> shift) & 0xff;
+            *pixel++ = static_cast<std::uint8_t>(alpha == 0 || alpha == 255 ? part : part * 255 / alpha);
         }
-        *to++ = static_cast<std::uint8_t>(alpha);
+        *pixel = static_cast<std::uint8_t>(alpha);
     }
-    return image;
 }
 
 std::string PngAddress(SDL_Surface& picture) {
@@ -109,13 +109,18 @@ Image PaintSvg(std::string_view document, int width, int height) {
     if (svg == nullptr) {
         Fail(error);
     }
-    const Canvas canvas(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height));
+    // Right into the picture: for a large one, fresh memory takes longer than the painting.
+    Image image(width, height);
+    const Canvas canvas(
+        cairo_image_surface_create_for_data(image.pixels.data(), CAIRO_FORMAT_ARGB32, width, height, width * 4));
     const Held<cairo_t, cairo_destroy> pen(cairo_create(canvas.get()));
     const RsvgRectangle all = {0.0, 0.0, static_cast<double>(width), static_cast<double>(height)};
     if (rsvg_handle_render_document(svg.get(), pen.get(), &all, &error) == 0) {
         Fail(error);
     }
-    return ImageOf(canvas.get());
+    cairo_surface_finish(canvas.get());
+    TakeOverFromCairo(image);
+    return image;
 }
 
 std::string EmojiAddress(const std::string& emoji) {

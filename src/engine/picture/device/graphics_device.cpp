@@ -61,6 +61,8 @@ void main() {
     float least = min(texel.r, min(texel.g, texel.b));
     float most = max(texel.r, max(texel.g, texel.b));
     result = vec4(least * tint.a + (most - least) * tint.rgb, texel.a * tint.a);
+#elif defined(BARE)
+    result = tint;
 #elif defined(CUT_OUT)
     if (texel.a < 0.5) discard;
     result = texel * tint;
@@ -69,8 +71,9 @@ void main() {
 #endif
 })";
 
-enum Program { Plain, CutOut, HoleProgram, SoftLightProgram, RecoloredProgram, ProgramCount };
-constexpr std::array<const char*, ProgramCount> kProgramKinds = {"PLAIN", "CUT_OUT", "HOLE", "SOFT_LIGHT", "RECOLORED"};
+enum Program { Plain, Bare, CutOut, HoleProgram, SoftLightProgram, RecoloredProgram, ProgramCount };
+constexpr std::array<const char*, ProgramCount> kProgramKinds = {"PLAIN",      "BARE",     "CUT_OUT", "HOLE",
+                                                             "SOFT_LIGHT", "RECOLORED"};
 
 Program ProgramFor(const Surface& surface) {
     switch (surface.shader) {
@@ -87,7 +90,10 @@ Program ProgramFor(const Surface& surface) {
         case Shader::Masked:
             break;
     }
-    return surface.solid && surface.texture != nullptr ? CutOut : Plain;
+    if (surface.texture == nullptr) {
+        return Bare;  // most of an area
+    }
+    return surface.solid ? CutOut : Plain;
 }
 
 GLuint Compile(GLenum kind, const std::string& source) {
@@ -105,33 +111,33 @@ GLuint Compile(GLenum kind, const std::string& source) {
     return shader;
 }
 
-// Bottom row first, colours multiplied by their alpha.
-std::vector<std::uint8_t> ForUpload(const Image& image) {
-    const std::size_t row_size = static_cast<std::size_t>(image.width) * 4;
-    std::vector<std::uint8_t> pixels(image.pixels.size());
-    for (int row = 0; row < image.height; ++row) {
-        const std::uint8_t* from = image.pixels.data() + row_size * static_cast<std::size_t>(image.height - 1 - row);
-        std::uint8_t* to = pixels.data() + row_size * static_cast<std::size_t>(row);
-        std::copy_n(from, row_size, to);
-        for (std::size_t i = 0; i < row_size; i += 4) {
-            const unsigned alpha = from[i + 3];
-            if (alpha == 255) {
-                continue;
-            }
-            for (std::size_t part = 0; part < 3; ++part) {
-                to[i + part] = static_cast<std::uint8_t>((from[i + part] * alpha + 127) / 255);
-            }
+// Bottom row first, colours multiplied by their alpha. In its own memory, like the next: for a large picture, fresh
+// memory takes longer than all that is done with it.
+void MakeReadyForUpload(Image& image) {
+    const std::ptrdiff_t row_size = std::ptrdiff_t{image.width} * 4;
+    for (int row = 0; row < image.height / 2; ++row) {
+        const auto upper = image.pixels.begin() + row_size * row;
+        std::swap_ranges(upper, upper + row_size, image.pixels.end() - row_size * (row + 1));
+    }
+    for (std::size_t i = 0; i < image.pixels.size(); i += 4) {
+        std::uint8_t* pixel = &image.pixels[i];
+        const unsigned alpha = pixel[3];
+        if (alpha == 255) {
+            continue;
+        }
+        for (int part = 0; part < 3; ++part) {
+            pixel[part] = static_cast<std::uint8_t>((pixel[part] * alpha + 127) / 255);
         }
     }
-    return pixels;
 }
 
 // Each pixel is the mean of four. Software OpenGL takes ten times as long for the same.
-std::vector<std::uint8_t> Halved(const std::vector<std::uint8_t>& pixels, std::size_t width, std::size_t height) {
-    std::vector<std::uint8_t> half((width / 2) * (height / 2) * 4);
-    std::uint8_t* to = half.data();
+void Halve(Image& image) {
+    const auto width = static_cast<std::size_t>(image.width);
+    const auto height = static_cast<std::size_t>(image.height);
+    std::uint8_t* to = image.pixels.data();  // never ahead of what is read
     for (std::size_t y = 0; y + 1 < height; y += 2) {
-        const std::uint8_t* upper = &pixels[y * width * 4];
+        const std::uint8_t* upper = &image.pixels[y * width * 4];
         const std::uint8_t* lower = upper + width * 4;
         for (std::size_t x = 0; x + 1 < width; x += 2) {
             for (std::size_t i = x * 4; i < x * 4 + 4; ++i) {
@@ -139,7 +145,8 @@ std::vector<std::uint8_t> Halved(const std::vector<std::uint8_t>& pixels, std::s
             }
         }
     }
-    return half;
+    image.width /= 2;
+    image.height /= 2;
 }
 
 struct DeviceTexture {
@@ -186,13 +193,13 @@ struct DeviceTexture {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
     }
     // For what is drawn smaller than it is. Only a few: neighbours on a sheet would run into each other.
-    void MakeSmallerPictures(std::vector<std::uint8_t> pixels) const {
+    void MakeSmallerPictures(Image image) const {
         int level = 0;
         while (level < 3 && std::min(width, height) >> level >= 2) {
-            pixels = Halved(pixels, width >> level, height >> level);
+            Halve(image);
             ++level;
-            glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, width >> level, height >> level, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                         pixels.data());
+            glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, image.width, image.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                         image.pixels.data());
         }
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, level);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
@@ -348,12 +355,11 @@ GLuint GraphicsDevice::State::Upload(Texture& texture) {
     }
     try {
         const auto* scalable = dynamic_cast<const ScalableTexture*>(&texture);
-        const Image fitted = scalable != nullptr ? scalable->PaintFor(engine::picture::ScreenHeight()) : Image();
-        const Image& image = scalable != nullptr ? fitted : texture.Pixels();
-        std::vector<std::uint8_t> pixels = ForUpload(image);
-        entry.Make(image.width, image.height, pixels.data());
+        Image image = scalable != nullptr ? scalable->PaintFor(engine::picture::ScreenHeight()) : texture.Pixels();
+        MakeReadyForUpload(image);
+        entry.Make(image.width, image.height, image.pixels.data());
         if (texture.ForgetPixels()) {
-            entry.MakeSmallerPictures(std::move(pixels));
+            entry.MakeSmallerPictures(std::move(image));
         }
     } catch (const std::exception& error) {
         ReportError("The texture " + texture.name() + " can't be painted: " + error.what());
