@@ -27,9 +27,7 @@ constexpr float kLeastWay = 1e-5f;
 class CharacterBody::Mover {
 public:
     Mover(const CharacterBody& body, const Vector3& start, const Vector3& way)
-        : way_(way),
-          least_upright_(std::cos(body.slope_limit * kDegreesToRadians)),
-          step_height_(body.step_height) {
+        : way_(way), least_upright_(std::cos(body.slope_limit * kDegreesToRadians)), step_height_(body.step_height) {
         shape_ = std::get<Capsule>(body.ShapeInWorld());
         const Vector3 aside = start - body.object().transform().Position();
         shape_.from += aside;
@@ -39,9 +37,7 @@ public:
     }
 
     // To the last bit, and with the same things around: then it also ends like the other.
-    bool BeginsLike(const Mover& other) const {
-        return Numbers() == other.Numbers() && stamps_ == other.stamps_;
-    }
+    bool BeginsLike(const Mover& other) const { return Numbers() == other.Numbers() && stamps_ == other.stamps_; }
 
     void Run() {
         const Vector3 sideways = way_.Flat();
@@ -78,8 +74,7 @@ private:
 
     std::array<float, 12> Numbers() const {
         const auto& [from, to, radius] = shape_;
-        return {from.x, from.y, from.z, to.x,   to.y,           to.z,
-                radius, way_.x, way_.y, way_.z, least_upright_, step_height_};
+        return {from.x, from.y, from.z, to.x, to.y, to.z, radius, way_.x, way_.y, way_.z, least_upright_, step_height_};
     }
 
     void FindObstacles(const CharacterBody& body) {
@@ -205,7 +200,7 @@ private:
     float least_upright_;
     float step_height_;
     std::vector<const Placed*> obstacles_;  // only good while it runs
-    std::vector<unsigned> stamps_;  // theirs
+    std::vector<unsigned> stamps_;          // theirs
     std::vector<BodyContact> contacts_;
     Vector3 moved_;
     bool is_grounded_ = false;

@@ -2,6 +2,7 @@
 
 #include <SDL2/SDL_ttf.h>
 #include <librsvg/rsvg.h>
+#include <sys/mman.h>
 
 #include <algorithm>
 #include <cstring>
@@ -17,6 +18,7 @@ namespace {
 
 constexpr const char* kEmojiFont = "/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf";
 constexpr int kEmojiSize = 109;  // the only one that the font has
+constexpr std::size_t kHugePage = std::size_t{2} << 20;
 
 template <auto Free>
 struct FreeWith {
@@ -29,6 +31,23 @@ using Canvas = Held<cairo_surface_t, cairo_surface_destroy>;
 [[noreturn]] void Fail(GError* error) {
     const Held<GError, g_error_free> held(error);
     throw std::runtime_error(error != nullptr ? error->message : "it can't be painted");
+}
+
+// For a large drawing, fresh memory takes longer than the painting. So it is painted right into its picture, and that
+// asks the system for a few huge pages instead of thousands of small ones.
+Image MakeImage(int width, int height) {
+    Image image;
+    image.width = width;
+    image.height = height;
+    const std::size_t size = static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4;
+    image.pixels.reserve(size);
+    void* start = image.pixels.data();
+    std::size_t space = size;
+    if (std::align(kHugePage, kHugePage, start, space) != nullptr) {
+        madvise(start, space / kHugePage * kHugePage, MADV_HUGEPAGE);
+    }
+    image.pixels.resize(size);
+    return image;
 }
 
 // Cairo keeps a pixel as one number, with its colours multiplied by its alpha.
@@ -109,8 +128,7 @@ Image PaintSvg(std::string_view document, int width, int height) {
     if (svg == nullptr) {
         Fail(error);
     }
-    // Right into the picture: for a large one, fresh memory takes longer than the painting.
-    Image image(width, height);
+    Image image = MakeImage(width, height);
     const Canvas canvas(
         cairo_image_surface_create_for_data(image.pixels.data(), CAIRO_FORMAT_ARGB32, width, height, width * 4));
     const Held<cairo_t, cairo_destroy> pen(cairo_create(canvas.get()));

@@ -72,8 +72,8 @@ void main() {
 })";
 
 enum Program { Plain, Bare, CutOut, HoleProgram, SoftLightProgram, RecoloredProgram, ProgramCount };
-constexpr std::array<const char*, ProgramCount> kProgramKinds = {"PLAIN",      "BARE",     "CUT_OUT", "HOLE",
-                                                             "SOFT_LIGHT", "RECOLORED"};
+constexpr std::array<const char*, ProgramCount> kProgramKinds = {"PLAIN", "BARE",       "CUT_OUT",
+                                                                 "HOLE",  "SOFT_LIGHT", "RECOLORED"};
 
 Program ProgramFor(const Surface& surface) {
     switch (surface.shader) {
