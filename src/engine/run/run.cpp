@@ -9,6 +9,7 @@
 #include "engine/physics3d/physics3d.h"
 #include "engine/picture/picture.h"
 #include "engine/run/clock.h"
+#include "engine/run/engine_components.h"
 #include "engine/run/wait.h"
 #include "engine/scene/scene.h"
 #include "engine/storage/store.h"
@@ -22,6 +23,7 @@ constexpr int kStepsBetweenFlushes = 5 * clock::kStepsPerSecond;
 
 Run::Run() {
     OpenRunStatics();
+    RegisterEngineComponents();
 }
 
 Run::~Run() {

@@ -2,105 +2,25 @@
 
 #include <unordered_map>
 
-#include "engine/animation/animator.h"
-#include "engine/audio/audio_source.h"
 #include "engine/base/run_static.h"
-#include "engine/navigation/navigation.h"
-#include "engine/particles/particle_system.h"
-#include "engine/physics2d/collider2d.h"
-#include "engine/physics3d/character_body.h"
-#include "engine/physics3d/collider.h"
-#include "engine/physics3d/trigger_volume.h"
-#include "engine/picture/camera.h"
-#include "engine/picture/line_renderer.h"
-#include "engine/picture/mesh_renderer.h"
-#include "engine/picture/sprite_renderer.h"
-#include "engine/timeline/timeline_player.h"
-#include "engine/ui/canvas.h"
-#include "engine/ui/controls.h"
-#include "engine/ui/graphic.h"
-#include "engine/ui/localized_text.h"
-#include "engine/ui/pointer.h"
-#include "engine/ui/scroll_view.h"
-#include "engine/ui/text.h"
-#include "engine/ui/text_mesh.h"
 
 namespace engine {
 
 namespace {
 
-constexpr ComponentClass kEngineClasses[] = {
-    ComponentNamed<Animator>("Animator"),
-    ComponentNamed<TimelinePlayer>("TimelinePlayer"),
-
-    ComponentNamed<AudioListener>("AudioListener"),
-    ComponentNamed<AudioSource>("AudioSource"),
-
-    ComponentNamed<Camera>("Camera"),
-    ComponentNamed<SpriteRenderer>("SpriteRenderer"),
-    ComponentNamed<MeshRenderer>("MeshRenderer"),
-    ComponentNamed<LineRenderer>("LineRenderer"),
-    ComponentNamed<ParticleSystem>("ParticleSystem"),
-
-    ComponentNamed<BoxCollider>("BoxCollider"),
-    ComponentNamed<SphereCollider>("SphereCollider"),
-    ComponentNamed<CapsuleCollider>("CapsuleCollider"),
-    ComponentNamed<MeshCollider>("MeshCollider"),
-    ComponentNamed<TriggerVolume>("TriggerVolume"),
-    ComponentNamed<CharacterBody>("CharacterBody"),
-    ComponentNamed<BoxCollider2D>("BoxCollider2D"),
-    ComponentNamed<CircleCollider2D>("CircleCollider2D"),
-    ComponentNamed<CapsuleCollider2D>("CapsuleCollider2D"),
-    ComponentNamed<PolygonCollider2D>("PolygonCollider2D"),
-
-    ComponentNamed<NavSurface>("NavSurface"),
-    ComponentNamed<NavObstacle>("NavObstacle"),
-    ComponentNamed<NavAgent>("NavAgent"),
-
-    ComponentNamed<ui::Canvas>("Canvas"),
-    ComponentNamed<ui::CanvasScaler>("CanvasScaler"),
-    ComponentNamed<ui::CanvasGroup>("CanvasGroup"),
-    ComponentNamed<ui::LayoutRect>("LayoutRect"),
-    ComponentNamed<ui::Image>("Image"),
-    ComponentNamed<ui::RawImage>("RawImage"),
-    ComponentNamed<ui::Text>("Text"),
-    ComponentNamed<ui::TextMesh>("TextMesh"),
-    ComponentNamed<ui::LocalizedText>("LocalizedText"),
-    ComponentNamed<ui::Button>("Button"),
-    ComponentNamed<ui::Toggle>("Toggle"),
-    ComponentNamed<ui::Slider>("Slider"),
-    ComponentNamed<ui::Dropdown>("Dropdown"),
-    ComponentNamed<ui::InputField>("InputField"),
-    ComponentNamed<ui::ScrollView>("ScrollView"),
-    ComponentNamed<ui::ScrollBar>("ScrollBar"),
-    ComponentNamed<ui::GridLayout>("GridLayout"),
-    ComponentNamed<ui::PointerCaster>("PointerCaster"),
-    ComponentNamed<ui::InputModule>("InputModule"),
-};
-
-struct Registry {
-    Registry() { Add(kEngineClasses); }
-
-    void Add(std::span<const ComponentClass> classes) {
-        for (const ComponentClass& type : classes) {
-            by_name[type.name] = &type;
-        }
-    }
-
-    std::unordered_map<std::string_view, const ComponentClass*> by_name;
-};
-
-RunStatic<Registry> s_registry;
+RunStatic<std::unordered_map<std::string_view, const ComponentClass*>> s_classes;
 
 }  // namespace
 
 void RegisterComponents(std::span<const ComponentClass> classes) {
-    s_registry->Add(classes);
+    for (const ComponentClass& type : classes) {
+        (*s_classes)[type.name] = &type;
+    }
 }
 
 const ComponentClass* FindComponentClass(std::string_view name) {
-    const auto found = s_registry->by_name.find(name);
-    return found != s_registry->by_name.end() ? found->second : nullptr;
+    const auto found = s_classes->find(name);
+    return found != s_classes->end() ? found->second : nullptr;
 }
 
 }  // namespace engine

@@ -6,7 +6,7 @@
 #include "engine/scene/scene_object.h"
 
 // Component classes by name: whoever builds objects from data attaches components without knowing their classes.
-// Each room lists its own, and hands the list in when a run begins:
+// The lists are handed in when a run begins: the engine's own in run/engine_components.cpp, the game's by the game:
 //
 //     constexpr engine::ComponentClass kComponents[] = {
 //         engine::ComponentNamed<Lock>("Lock"),
