@@ -6,7 +6,7 @@
 #include "engine/picture/picture.h"
 #include "engine/run/run.h"
 #include "game/field/fld_stg_map_control.h"
-#include "game/system/consent/agreement_manager.h"
+#include "game/services/consent/agreement_manager.h"
 #include "game/system/pages/page_controller.h"
 #include "game/system/pages/page_manager.h"
 

@@ -7,7 +7,7 @@
 #include "game/boot/game_master.h"
 #include "game/boot/system_boot.h"
 #include "game/debug/test_scenes.h"
-#include "game/save/transfer/data_migrate_manager.h"
+#include "game/home/transfer/data_migrate_manager.h"
 #include "standin/standin.h"
 
 namespace app {

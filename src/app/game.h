@@ -4,8 +4,8 @@
 #include <filesystem>
 #include <string>
 
-#include "game/field/stage_id.h"
-#include "game/save/transfer/migrate_prm.h"
+#include "game/home/transfer/migrate_prm.h"
+#include "game/system/stage_id.h"
 
 namespace app {
 

@@ -9,7 +9,7 @@
 
 #include "engine/base/maths.h"
 #include "engine/run/run.h"
-#include "game/field/stage_id.h"
+#include "game/system/stage_id.h"
 #include "tests/driver/looks.h"
 #include "tests/driver/recording.h"
 #include "tests/support/temporary_folder.h"

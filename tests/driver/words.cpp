@@ -12,7 +12,7 @@
 #include "engine/scene/scene.h"
 #include "game/popups/popup_service.h"
 #include "game/popups/popup_window_manager.h"
-#include "game/system/consent/agreement_manager.h"
+#include "game/services/consent/agreement_manager.h"
 #include "game/system/pages/page_controller.h"
 #include "game/system/pages/page_manager.h"
 #include "tests/driver/driver.h"

@@ -4,7 +4,7 @@
 #include "engine/picture/picture.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
-#include "game/works/memo/memo_drawing.h"
+#include "game/field/memo/memo_drawing.h"
 #include "tests/driver/things.h"
 #include "tests/works/workshop.h"
 

@@ -5,10 +5,10 @@
 #include "game/characters/scr_chara_human_control.h"
 #include "game/debug/test_scenes.h"
 #include "game/field/approach/action_icon_types.h"
-#include "game/field/objects/bill_board_manager.h"
 #include "game/field/objects/field_object_collider.h"
 #include "game/field/objects/field_object_markers.h"
 #include "game/popups/popup_service.h"
+#include "game/system/objects/bill_board_manager.h"
 #include "game/system/objects/note_comp.h"
 #include "game/system/timeline/marker_receivers.h"
 

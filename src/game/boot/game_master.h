@@ -2,7 +2,7 @@
 
 #include "engine/base/task.h"
 #include "engine/scene/component.h"
-#include "game/field/stage_id.h"
+#include "game/system/stage_id.h"
 
 // Makes the game's managers and updates them, each in its order.
 class GameMaster final : public engine::Component {

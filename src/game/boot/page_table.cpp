@@ -18,7 +18,7 @@
 #include "game/screens/stage_clear/stage_clear_controller.h"
 #include "game/screens/title/title_controller.h"
 #include "game/screens/tutorial/tutorial_controller.h"
-#include "game/system/consent/agreement_controller.h"
+#include "game/services/consent/agreement_controller.h"
 #include "game/system/pages/back_end_controller.h"
 #include "game/worldmap/world_map_controller.h"
 

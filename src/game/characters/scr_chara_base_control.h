@@ -2,11 +2,11 @@
 
 #include "catalogue/ids.h"
 #include "engine/physics3d/character_body.h"
-#include "game/characters/animation/clip_pack_table.h"
-#include "game/characters/animation/model_motion_controller.h"
 #include "game/characters/chara_action_types.h"
 #include "game/characters/chara_postion_move_navigator.h"
 #include "game/field/approach/fld_stg_action_object_bring.h"
+#include "game/system/animation/clip_pack_table.h"
+#include "game/system/animation/model_motion_controller.h"
 
 class FldStgAppFinder;
 class FldStgMapControl;

@@ -7,7 +7,7 @@
 #include "engine/base/task.h"
 #include "game/characters/chara_action_types.h"
 #include "game/field/approach/fld_stg_action_object_bring.h"
-#include "game/field/fld_stg_map_progress_control.h"
+#include "game/save/stages/stage_record.h"
 
 class FldStgFloatingControl;
 class FldStgMapControl;

@@ -9,10 +9,10 @@
 #include "game/field/approach/fld_stg_approach_control.h"
 #include "game/field/area/area_types.h"
 #include "game/field/area/input_puzzles.h"
+#include "game/field/area/join_buddy.h"
 #include "game/field/fld_stg_ctrl_work.h"
 #include "game/system/effects/screen_effect_manager.h"
 #include "game/system/game_define.h"
-#include "game/works/buddies/join_buddy.h"
 #include "game/zoom/zoom_types.h"
 
 namespace Item::ItemCatalog {

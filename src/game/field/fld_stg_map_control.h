@@ -6,12 +6,12 @@
 
 #include "engine/base/callback.h"
 #include "engine/base/task.h"
-#include "game/field/fld_stg_map_progress_control.h"
 #include "game/field/map/map_types.h"
 #include "game/field/map/tutorial_steps.h"
-#include "game/field/stage_id.h"
+#include "game/save/stages/stage_record.h"
 #include "game/system/effects/screen_effect_manager.h"
 #include "game/system/game_define.h"
+#include "game/system/stage_id.h"
 
 namespace engine {
 class Camera;

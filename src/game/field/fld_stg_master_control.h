@@ -3,7 +3,7 @@
 #include "engine/base/callback.h"
 #include "engine/base/task.h"
 #include "game/field/map/map_types.h"
-#include "game/field/stage_id.h"
+#include "game/system/stage_id.h"
 
 class FldStgPlayableDirector;
 

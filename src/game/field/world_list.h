@@ -3,7 +3,7 @@
 #include <span>
 
 #include "game/field/map/map_types.h"
-#include "game/field/stage_id.h"
+#include "game/system/stage_id.h"
 
 // Which map control plays which stage. The list itself stands in boot/, which may know everybody.
 

@@ -6,7 +6,7 @@
 
 #include "game/gacha/gacha_types.h"
 #include "game/home/bait_bowl/bait_bowl_data_types.h"
-#include "game/home/stamp_album/stamp_data.h"
+#include "game/home/stamp_album/stamp_types.h"
 #include "game/system/game_define.h"
 
 // What is in the capsules.

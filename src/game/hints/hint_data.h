@@ -3,8 +3,8 @@
 #include <span>
 
 #include "catalogue/ids.h"
-#include "game/field/stage_id.h"
 #include "game/hints/hint_types.h"
+#include "game/system/stage_id.h"
 
 // The table of all hints: for each world and door piece a chain of steps. The keys of the steps and the texts of their
 // pages lie in data/enums and data/texts, pictures and conditions in data/catalogue.

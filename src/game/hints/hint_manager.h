@@ -4,8 +4,8 @@
 #include <utility>
 #include <vector>
 
-#include "game/field/stage_id.h"
 #include "game/hints/hint_types.h"
+#include "game/system/stage_id.h"
 
 // Knows which hint steps the player has reached in the running stage, and from that the next hint of each door piece.
 // Nothing of it is saved: the world tells all that holds, again and again.

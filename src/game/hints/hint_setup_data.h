@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/field/stage_id.h"
 #include "game/popups/popup_types.h"
+#include "game/system/stage_id.h"
 
 namespace Popup {
 

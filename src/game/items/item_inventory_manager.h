@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "game/items/item_control_ui.h"
-#include "game/items/item_inventory_save_data.h"
+#include "game/save/stages/item_inventory_save_data.h"
 
 // What the girl carries through a field stage. Everything that gives, takes or wants an item asks here:
 //

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "game/items/medal_types.h"
+
 // The game's money: medals.
 namespace Game::Common::Medal::MedalManager {
-
-inline constexpr int MedalCntMax = 999;
 
 int GetMedalCnt();
 void AddMedalCnt(int cnt, bool isSave = true);  // never above the most

@@ -6,10 +6,9 @@
 #include "catalogue/rsrc_template.h"
 #include "engine/base/lists.h"
 #include "engine/base/run_static.h"
-#include "game/characters/animation/object_animation_controller.h"
-#include "game/gacha/gacha_controller.h"
+#include "game/menu/new_marks.h"
 #include "game/popups/popup_window_manager.h"
-#include "game/screens/news/news_catalog.h"
+#include "game/system/animation/object_animation_controller.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/layers.h"
 #include "game/system/objects/hierarchy_object_manager.h"
@@ -286,9 +285,9 @@ void SetFunctionMask(EnumKey type, bool flag, bool colorMask) {
 
 void UpdateNewIcons() {
     if (MenuButtonController* gacha = FindButton(MainMenuType::Gacha)) {
-        gacha->SetNewIconActive(Gacha::GachaController::IsEnablePlayGacha());
+        gacha->SetNewIconActive(NewMarks::CanPlayGacha());
     }
-    const bool has_news = News::NewsCatalog::IsNewArrival();
+    const bool has_news = NewMarks::HasNews();
     for (const EnumKey type : {EnumKey(MainMenuType::Menu), EnumKey(SubMenuType::Topics)}) {
         if (MenuButtonController* button = FindButton(type)) {
             button->SetNewIconActive(has_news);

@@ -8,7 +8,7 @@
 #include "game/save/home_sections.h"
 #include "game/save/save_data_manager.h"
 #include "game/save/system_sections.h"
-#include "game/system/ads/ads_manager.h"
+#include "game/services/ads/ads_manager.h"
 #include "game/system/analytics/analytics_base.h"
 
 namespace Menu {

@@ -7,18 +7,8 @@
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "engine/ui/canvas.h"
-#include "game/hints/popup_window_hint.h"
-#include "game/hints/popup_window_hint_zoom.h"
-#include "game/home/bait_bowl/popup_window_bait_bowl.h"
-#include "game/home/stamp_card/popup_window_stamp_card.h"
 #include "game/popups/popup_table.h"
-#include "game/popups/windows/popup_window_button2.h"
-#include "game/popups/windows/popup_window_button3.h"
-#include "game/popups/windows/popup_window_gdpr.h"
-#include "game/popups/windows/popup_window_news.h"
-#include "game/popups/windows/popup_window_ok.h"
-#include "game/popups/windows/popup_window_option.h"
-#include "game/popups/windows/reward_windows.h"
+#include "game/popups/window_list.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 #include "middle/resource/resource_manager.h"
@@ -26,7 +16,6 @@
 namespace Popup {
 
 using engine::Bind;
-using engine::Make;
 using engine::Owned;
 using engine::SceneObject;
 using Game::Common::InputCheckData;
@@ -40,39 +29,6 @@ engine::RunStatic<engine::Ref<PopupService>> s_instance;
 
 // Canvases of windows that lie on each other are this far apart: the dark panel of the upper one goes between.
 constexpr int kCanvasOrderStep = 10;
-
-Owned<PopupWindow> MakeWindow(eTYPE type, const PopupWindow::SetupDataPtr& setupData) {
-    switch (type) {
-        case eTYPE::BUTTON2:
-            return Make<PopupWindowButton2>();
-        case eTYPE::BUTTON3:
-            return Make<PopupWindowButton3>();
-        case eTYPE::OPTION:
-            return Make<PopupWindowOption>();
-        case eTYPE::GETMEDAL:
-            return Make<PopupWindowGetMedal>(setupData);
-        case eTYPE::BAIT_BAWL:
-            return Make<PopupWindowBaitBowl>(setupData);
-        case eTYPE::STAMP_CARD:
-            return Make<PopupWindowStampCard>(setupData);
-        case eTYPE::GACHA:
-            return Make<PopupWindowGacha>(setupData);
-        case eTYPE::GDPR:
-            return Make<PopupWindowGDPR>();
-        case eTYPE::GET_STAMP:
-            return Make<PopupWindowGetStamp>(setupData);
-        case eTYPE::NEWS:
-            return Make<PopupWindowNews>();
-        case eTYPE::HINT:
-            return Make<PopupWindowHint>(setupData);
-        case eTYPE::HINT_ZOOM:
-            return Make<PopupWindowHintZoom>(setupData);
-        case eTYPE::NONE:
-        case eTYPE::OK:
-            break;
-    }
-    return Make<PopupWindowOK>(setupData);
-}
 
 kvatMiddle::ResourceHandles ResourcesOf(const PopupData& data) {
     kvatMiddle::ResourceHandles list;

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <charconv>
 
-#include "game/items/medal_manager.h"
+#include "game/items/medal_types.h"
 
 namespace SaveData {
 

@@ -8,7 +8,7 @@
 #include "engine/run/clock.h"
 #include "game/gacha/gacha_types.h"
 #include "game/home/bait_bowl/bait_bowl_data_types.h"
-#include "game/home/stamp_album/stamp_data.h"
+#include "game/home/stamp_album/stamp_types.h"
 #include "game/home/visitors/visit_chara_types.h"
 #include "game/save/section.h"
 

@@ -2,7 +2,6 @@
 
 #include <string>
 
-#include "game/field/stage_id.h"
 #include "game/save/home_sections.h"
 #include "game/save/stages/adu_stage_data.h"
 #include "game/save/stages/blue_stage_data.h"
@@ -18,6 +17,7 @@
 #include "game/save/stages/yng_stage_data.h"
 #include "game/save/system_sections.h"
 #include "game/save/unlock_sections.h"
+#include "game/system/stage_id.h"
 
 namespace SaveData {
 

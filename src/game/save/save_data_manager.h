@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/tracked.h"
-#include "game/field/stage_id.h"
+#include "game/system/stage_id.h"
 
 // The one door to the saved state. Everybody takes a copy, changes it, sets it back, and calls Save() when the
 // change must survive:

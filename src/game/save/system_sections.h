@@ -2,9 +2,9 @@
 
 #include <string_view>
 
-#include "game/field/stage_id.h"
 #include "game/save/section.h"
 #include "game/screens/end_roll/end_roll_types.h"
+#include "game/system/stage_id.h"
 #include "middle/agreement_manager.h"
 
 // Sections of the pages around the game: consent, title, menu, options, end roll, stages in progress.

@@ -3,7 +3,7 @@
 #include <string_view>
 #include <vector>
 
-#include "game/home/doll_house/place_info.h"
+#include "game/home/doll_house/place_types.h"
 #include "game/save/section.h"
 #include "game/system/game_define.h"
 

@@ -1,59 +1,20 @@
 #include "game/unlocks/achievement_manager.h"
 
-#include <array>
 #include <deque>
-#include <memory>
 
 #include "engine/base/lists.h"
 #include "engine/base/run_static.h"
-#include "game/home/doll_house/doll_provider.h"
-#include "game/home/gallery/gallery_provider.h"
-#include "game/home/home_provider.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/save/save_data_manager.h"
 #include "game/save/unlock_sections.h"
-#include "game/screens/movie/movie_provider.h"
-#include "game/screens/news/news_provider.h"
-#include "game/screens/stage_clear/stage_clear_provider.h"
-#include "game/unlocks/achievement_provider.h"
-#include "game/unlocks/costume_provider.h"
-#include "game/worldmap/world_map_define.h"
-#include "game/worldmap/world_map_providers.h"
+#include "game/unlocks/provider_list.h"
 
 namespace Achievement::AchievementManager {
 
 namespace {
 
-struct Kind {
-    const engine::EnumType* type;
-    std::unique_ptr<IAchievementProvider> provider;
-};
-
-template <engine::Enum T, class Provider>
-Kind Of() {
-    return {&engine::TypeOf<T>(), std::make_unique<Provider>()};
-}
-
-// In this order they are asked.
-std::array<Kind, 11> MakeKinds() {
-    using namespace WorldMap::WorldMapDefine;
-    return {{
-        Of<Home::HomeContentCatalog::eHomeContentID, Home::AchievementProvider_Home>(),
-        Of<Game::Common::GameDefine::eCostumeID, Costume::AchievementProvider_Costume>(),
-        Of<Game::Common::GameDefine::DollID, Home::DollHouse::AchievementProvider_DollHouse>(),
-        Of<eStageID, StageClear::AchievementProvider_StageClear>(),
-        Of<RequireEventCode, WorldMap::AchievementProvider_WorldMapEvent<RequireEventCode>>(),
-        Of<OptionalEventCode, WorldMap::AchievementProvider_WorldMapEvent<OptionalEventCode>>(),
-        Of<NiboshiEventCode, WorldMap::AchievementProvider_WorldMapEvent<NiboshiEventCode>>(),
-        Of<WorldMap::WorldMapCatalog::AlbumContentID, WorldMap::AchievementProvider_WorldMapAlbum>(),
-        Of<Home::Gallery::GalleryItem::ItemCode, Home::Gallery::AchievementProvider_GalleryItem>(),
-        Of<kvatRsrc::RsrcWebm::eID, Movie::AchievementProvider_Movie>(),
-        Of<News::NewsCatalog::ContentID, News::AchievementProvider_News>(),
-    }};
-}
-
 struct Registry {
-    std::array<Kind, 11> kinds = MakeKinds();
+    std::vector<ProviderOfKind> kinds = MakeProviders();
     bool is_initialized = false;
 
     std::deque<const AchievementInfo*> notices;
@@ -63,7 +24,7 @@ struct Registry {
 engine::RunStatic<Registry> s_registry;
 
 IAchievementProvider* ProviderOf(const engine::EnumType& type) {
-    const Kind* kind = engine::FindIn(s_registry->kinds, &type, &Kind::type);
+    const ProviderOfKind* kind = engine::FindIn(s_registry->kinds, &type, &ProviderOfKind::type);
     return kind != nullptr ? kind->provider.get() : nullptr;
 }
 
@@ -138,14 +99,14 @@ void SetOpenStatus(const engine::EnumType& kind, const Ids& ids, eOpenStatus sta
 }
 
 void RequestAchievementOpen(eStageID stage) {
-    for (const Kind& kind : s_registry->kinds) {
+    for (const ProviderOfKind& kind : s_registry->kinds) {
         kind.provider->RequestStageAchievementOpen(stage);
     }
 }
 
 std::vector<const AchievementInfo*> GetRequiredNoticeAchievementInfo(Page::PageID page_id) {
     std::vector<const AchievementInfo*> infos;
-    for (const Kind& kind : s_registry->kinds) {
+    for (const ProviderOfKind& kind : s_registry->kinds) {
         for (const AchievementInfo* info : kind.provider->GetRequiredNoticeAchievementInfo()) {
             if (info->noticePage == page_id) {
                 infos.push_back(info);
@@ -156,7 +117,7 @@ std::vector<const AchievementInfo*> GetRequiredNoticeAchievementInfo(Page::PageI
 }
 
 void RequestAchievementNotice(Page::PageID page_id) {
-    for (const Kind& kind : s_registry->kinds) {
+    for (const ProviderOfKind& kind : s_registry->kinds) {
         for (const int id : kind.provider->GetRequiredNotice()) {
             AddNotice(kind.provider->RequestAchievementNotice(id, page_id));
         }

@@ -4,9 +4,9 @@
 #include <vector>
 
 #include "engine/base/enum_key.h"
-#include "game/field/stage_id.h"
 #include "game/system/game_define.h"
 #include "game/system/pages/page_define.h"
+#include "game/system/stage_id.h"
 #include "game/unlocks/achievement_types.h"
 
 // The registry of everything that is locked at first: contents of the home, costumes, dolls, stages, events and album

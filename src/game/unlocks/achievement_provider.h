@@ -3,8 +3,8 @@
 #include <optional>
 #include <vector>
 
-#include "game/field/stage_id.h"
 #include "game/save/section.h"
+#include "game/system/stage_id.h"
 #include "game/unlocks/achievement_info.h"
 
 namespace Achievement {

@@ -4,7 +4,7 @@
 
 #include "catalogue/ids.h"
 #include "engine/base/enum_key.h"
-#include "game/field/stage_id.h"
+#include "game/system/stage_id.h"
 #include "game/worldmap/album/album_types.h"
 #include "game/worldmap/world_map_catalog_types.h"
 

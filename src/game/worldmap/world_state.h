@@ -4,8 +4,8 @@
 
 #include "enums/Analytics.AnalyticsBase.ParameterWordID.h"
 #include "enums/Popup.PopupWindowManager.eKIND.h"
-#include "game/field/stage_id.h"
 #include "game/save/unlock_sections.h"
+#include "game/system/stage_id.h"
 #include "game/worldmap/events/world_map_event_data.h"
 
 namespace WorldMap {
@@ -20,7 +20,7 @@ struct Chapter {
     Analytics::AnalyticsBase::ParameterWordID word;
     int albums;     // that the player has: none, Mago's, or both
     int most_fish;  // that its visits give
-    int SaveData::WorldMapData::* fish_count;
+    int SaveData::WorldMapData::*fish_count;
 };
 
 // How far the story has come, and what the map remembers of it. Changes are kept by Save.

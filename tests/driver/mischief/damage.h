@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-#include "game/field/stage_id.h"
+#include "game/system/stage_id.h"
 
 namespace driver {
 

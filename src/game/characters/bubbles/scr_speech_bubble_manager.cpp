@@ -11,7 +11,7 @@
 #include "engine/picture/camera.h"
 #include "engine/run/clock.h"
 #include "engine/scene/scene_object.h"
-#include "game/field/objects/bill_board_manager.h"
+#include "game/system/objects/bill_board_manager.h"
 #include "game/system/sound/sound_manager.h"
 #include "middle/resource/resource_manager.h"
 

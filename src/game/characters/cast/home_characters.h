@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/characters/cast/home_clip_packs.h"
 #include "game/characters/scr_chara_cat_base_control.h"
 #include "game/characters/scr_chara_human_control.h"
-#include "game/home/visitors/home_clip_packs.h"
 #include "game/system/game_define.h"
 
 // The characters of the home's screens. They never move by themselves: a screen makes the model, sets it up here,

@@ -9,10 +9,10 @@
 #include "engine/base/log.h"
 #include "engine/ui/text.h"
 #include "game/debug/loading/local_logger.h"
-#include "game/field/stage_id.h"
 #include "game/system/game_define.h"
 #include "game/system/pages/page_define.h"
 #include "game/system/sound/sound_manager.h"
+#include "game/system/stage_id.h"
 
 namespace Debug {
 

@@ -2,7 +2,7 @@
 
 #include "game/debug/frame/gui_window.h"
 #include "game/debug/frame/test_driver.h"
-#include "game/field/fld_stg_camera_view_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 
 namespace Debug {
 

@@ -13,7 +13,7 @@
 #include "game/field/world_list.h"
 #include "game/items/bar/item_selector.h"
 #include "game/save/save_data_manager.h"
-#include "game/system/ads/ads_manager.h"
+#include "game/services/ads/ads_manager.h"
 #include "game/system/fades/fade_screen_manager.h"
 #include "game/system/layers.h"
 #include "game/system/objects/hierarchy_object_manager.h"

@@ -5,9 +5,9 @@
 #include <vector>
 
 #include "game/debug/frame/test_driver.h"
-#include "game/field/stage_id.h"
 #include "game/items/item_catalog.h"
 #include "game/save/stages/fld_stg_data.h"
+#include "game/system/stage_id.h"
 #include "game/zoom/zoom_window_control.h"
 
 namespace Debug {

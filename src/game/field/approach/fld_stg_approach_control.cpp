@@ -10,10 +10,10 @@
 #include "engine/ui/canvas.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/approach/fld_stg_approach_target_eff_control.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/fld_stg_virtual_pad.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/input/game_input_manager.h"
 #include "middle/input/middle/input_middle_master.h"
 

@@ -4,8 +4,8 @@
 
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_template.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_map_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 
 using engine::SceneObject;

@@ -3,7 +3,7 @@
 #include <array>
 
 #include "engine/scene/scene_object.h"
-#include "game/characters/animation/object_animation_controller.h"
+#include "game/system/animation/object_animation_controller.h"
 
 class FldStgMapControl;
 

@@ -3,8 +3,8 @@
 #include "catalogue/rsrc_wav.h"
 #include "engine/base/random.h"
 #include "engine/run/clock.h"
-#include "game/boot/game_master.h"
-#include "game/system/ads/ads_manager.h"
+#include "game/services/ads/ads_manager.h"
+#include "game/system/running_game.h"
 #include "game/system/sound/sound_manager.h"
 
 namespace FldStg::Common::Floating {
@@ -58,7 +58,7 @@ void FldStgFloatingPlayENV::GameUpdate() {
 }
 
 void FldStgFloatingPlayENV::PlayNextAfterPause() {
-    if (GameMaster::IsNowSupended() || Ads::AdsManager::IsNowSoundMask()) {
+    if (RunningGame::IsInBackground() || Ads::AdsManager::IsNowSoundMask()) {
         return;
     }
     _swPlayWait -= engine::clock::FrameTime();

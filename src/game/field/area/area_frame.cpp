@@ -7,9 +7,9 @@
 #include "game/field/area/area_scenery.h"
 #include "game/field/area/piece_get_action.h"
 #include "game/field/area/warp_point.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "engine/base/enum_key.h"
 #include "engine/base/maths.h"
 #include "engine/base/tracked.h"
-#include "game/field/area_point_id.h"
+#include "game/field/area_point_types.h"
 
 // The rows of the tables in which a world and its areas describe themselves. An area is called a floating in names.
 

@@ -8,11 +8,11 @@
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/area/area_scenery.h"
 #include "game/field/area/warp_point.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/map/stage_zoom.h"
 #include "game/menu/panels/stage_panels.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/sound/sound_manager.h"
 
 using engine::Vector3;

@@ -5,7 +5,7 @@
 #include "engine/base/lists.h"
 #include "engine/run/clock.h"
 #include "game/field/fld_stg_ctrl_work.h"
-#include "game/field/fld_stg_define.h"
+#include "game/field/stage_types.h"
 #include "game/system/layers.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 #include "game/system/sound/sound_manager.h"

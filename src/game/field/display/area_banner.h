@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/characters/animation/object_animation_controller.h"
 #include "game/field/area/area_types.h"
+#include "game/system/animation/object_animation_controller.h"
 
 namespace FldStg::Common {
 

@@ -2,16 +2,16 @@
 
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/approach/action_icon_manager.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/map/field_map.h"
+#include "game/field/memo/fld_stg_memo_control.h"
 #include "game/items/bar/item_selector.h"
 #include "game/menu/menu_button_manager.h"
 #include "game/menu/panels/stage_panels.h"
 #include "game/popups/popup_window_manager.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/input/game_input_manager.h"
-#include "game/works/memo/fld_stg_memo_control.h"
 
 namespace FldStg::Common {
 

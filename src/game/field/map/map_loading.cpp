@@ -13,7 +13,6 @@
 #include "game/field/display/area_banner.h"
 #include "game/field/display/stage_backdrop.h"
 #include "game/field/display/stage_menu.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/fld_stg_virtual_pad.h"
@@ -22,7 +21,7 @@
 #include "game/field/map/progress_analytics.h"
 #include "game/field/map/stage_zoom.h"
 #include "game/field/map/sub_floating_control.h"
-#include "game/field/objects/bill_board_manager.h"
+#include "game/field/memo/fld_stg_memo_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/field/world_list.h"
 #include "game/field/world_profile.h"
@@ -33,10 +32,11 @@
 #include "game/save/save_data_manager.h"
 #include "game/save/stages/fld_stg_data.h"
 #include "game/save/unlock_sections.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/layers.h"
+#include "game/system/objects/bill_board_manager.h"
 #include "game/system/pages/page_define.h"
-#include "game/works/memo/fld_stg_memo_control.h"
 #include "game/zoom/zoom_content_catalog.h"
 #include "middle/resource/resource_manager.h"
 
@@ -64,7 +64,6 @@ constexpr engine::Vector3 kMapViewAngles{24.5f, -42.5f, 0.0f};
 constexpr float kFieldOfView = 8.0f;
 
 engine::RunStatic<engine::Ref<FldStgMapControl>> s_running;
-engine::RunStatic<engine::Ref<SaveData::FldStgData>> s_lent;
 
 void SayWhoBumpsIntoWhom() {
     using engine::physics3d::SetLayersMeet;
@@ -120,21 +119,10 @@ FldStgMapControl* FldStgMapControl::MyInstance() {
     return s_running->get();
 }
 
-SaveData::FldStgData& FldStg::StageRecord() {
-    return !*s_running && *s_lent ? **s_lent : (*s_running)->m_SaveData();
-}
-
-void FldStg::LendRecord(SaveData::FldStgData* record) {
-    *s_lent = record;
-}
-
-FldStgMapProgressControl& FldStg::StageProgress() {
-    return *StageRecord().GetProgressData();
-}
-
 void FldStgMapControl::ReqGetSaveData(eStageID stgID) {
     m_StageID = stgID;
     m_Record = SaveData::SaveDataManager::GetFldStgData(stgID);
+    FldStg::LendRecord(m_Record.get());
     _startCostume = SaveData::SaveDataManager::GetCostumeControl().nowCostume;
 }
 

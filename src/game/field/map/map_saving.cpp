@@ -5,7 +5,6 @@
 #include "game/characters/cast/girl.h"
 #include "game/field/approach/action_icon_manager.h"
 #include "game/field/display/stage_backdrop.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/fld_stg_virtual_pad.h"
@@ -13,15 +12,16 @@
 #include "game/field/map/map_states.h"
 #include "game/field/map/progress_analytics.h"
 #include "game/field/map/stage_zoom.h"
+#include "game/field/memo/fld_stg_memo_control.h"
 #include "game/items/bar/item_selector.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/menu/panels/stage_panels.h"
 #include "game/save/save_data_manager.h"
 #include "game/save/stages/fld_stg_data.h"
 #include "game/save/unlock_sections.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/sound/sound_manager.h"
-#include "game/works/memo/fld_stg_memo_control.h"
 
 using Item::ItemInventoryManager::eItemManageTag;
 namespace Inventory = Item::ItemInventoryManager;

@@ -3,16 +3,16 @@
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/display/area_banner.h"
 #include "game/field/display/stage_backdrop.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/map/progress_analytics.h"
+#include "game/field/memo/fld_stg_memo_control.h"
 #include "game/items/bar/item_selector.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/menu/panels/stage_panels.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/system/analytics/analytics_base.h"
-#include "game/works/memo/fld_stg_memo_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 
 namespace FldStg::Common {
 

@@ -4,7 +4,7 @@
 
 #include "engine/base/tracked.h"
 #include "enums/Analytics.AnalyticsBase.ParameterWordID.h"
-#include "game/field/stage_id.h"
+#include "game/system/stage_id.h"
 
 namespace FldStg::Common {
 

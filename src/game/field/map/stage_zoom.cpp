@@ -1,7 +1,7 @@
 #include "game/field/map/stage_zoom.h"
 
 #include "engine/base/log.h"
-#include "game/field/fld_stg_map_progress_control.h"
+#include "game/save/stages/stage_record.h"
 #include "game/zoom/zoom_window_control.h"
 
 namespace FldStg::Common {

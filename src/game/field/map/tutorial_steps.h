@@ -1,16 +1,8 @@
 #pragma once
 
-#include "game/field/fld_stg_define.h"
+#include "game/field/map/lesson_progress.h"
 
 namespace FldStg::Common {
-
-// What the stage wants to know of the lessons' progress. The record of that world takes this interface.
-class ILessonProgress {
-public:
-    virtual ~ILessonProgress() = default;
-    virtual bool IsFinishMapTutrial() const = 0;
-    virtual bool HasPiece(FldStgDefine::eDoorPieceID piece) const = 0;
-};
 
 // Which lesson the player is in. The lessons' gimmicks move it on; the stage's menu follows it.
 class FldStgTutrialCtrl {

@@ -4,9 +4,9 @@
 
 #include "catalogue/timeline_data.h"
 #include "game/characters/scr_chara_base_control.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/timeline/timeline_cast.h"
 #include "game/field/timeline/timeline_types.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/timeline/playable_director.h"
 
 namespace FldStg::Common {

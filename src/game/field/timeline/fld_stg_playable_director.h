@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "catalogue/ids.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/timeline/timeline_types.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/timeline/stage_marker_service.h"
 
 class FldStgMapControl;

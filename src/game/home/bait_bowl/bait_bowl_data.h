@@ -5,9 +5,9 @@
 #include <vector>
 
 #include "catalogue/ids.h"
+#include "game/characters/cast/home_clip_packs.h"
 #include "game/home/bait_bowl/bait_bowl_data_types.h"
-#include "game/home/stamp_album/stamp_data.h"
-#include "game/home/visitors/home_clip_packs.h"
+#include "game/home/stamp_album/stamp_types.h"
 #include "game/home/visitors/visit_chara_types.h"
 
 // Fish of four colours call fifteen visitors: each set of colours its own.

@@ -10,7 +10,7 @@
 #include "game/save/save_data_manager.h"
 #include "game/save/stages/fld_stg_data.h"
 #include "game/screens/stage/stage_set_up_prm.h"
-#include "game/system/network/network_manager.h"
+#include "game/services/network/network_manager.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/unlocks/achievement_manager.h"
 #include "middle/resource/resource_manager.h"

@@ -4,8 +4,8 @@
 
 #include "engine/picture/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
-#include "game/field/stage_id.h"
 #include "game/system/input/input_check_data.h"
+#include "game/system/stage_id.h"
 
 namespace Home::Clock {
 

@@ -4,9 +4,9 @@
 
 #include "catalogue/ids.h"
 #include "engine/base/maths.h"
-#include "game/field/stage_id.h"
-#include "game/home/doll_house/place_info.h"
+#include "game/home/doll_house/place_types.h"
 #include "game/system/game_define.h"
+#include "game/system/stage_id.h"
 #include "game/unlocks/achievement_info.h"
 
 // The dolls: their figures, where they stand at first, and how they are unlocked.

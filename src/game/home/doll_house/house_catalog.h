@@ -4,7 +4,7 @@
 
 #include "catalogue/ids.h"
 #include "engine/base/maths.h"
-#include "game/home/doll_house/place_info.h"
+#include "game/home/doll_house/place_types.h"
 
 // The two houses that the dolls stand in. Both have the same places.
 namespace Home::DollHouse::HouseCatalog {

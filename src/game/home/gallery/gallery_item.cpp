@@ -8,8 +8,8 @@
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
 #include "engine/base/lists.h"
-#include "game/field/stage_id.h"
 #include "game/save/save_data_manager.h"
+#include "game/system/stage_id.h"
 #include "game/unlocks/achievement_manager.h"
 #include "game/worldmap/events/world_map_event_data.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/characters/animation/model_motion_controller.h"
+#include "game/system/animation/model_motion_controller.h"
 #include "game/system/objects/hierarchy_object_group.h"
 
 class HomeCharaHmnBlackControl;

@@ -2,7 +2,7 @@
 
 #include <span>
 
-#include "game/home/stamp_album/stamp_data.h"
+#include "game/home/stamp_album/stamp_types.h"
 
 namespace Home::StampAlbum {
 

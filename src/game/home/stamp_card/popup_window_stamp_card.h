@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/characters/animation/object_animation_controller.h"
 #include "game/home/stamp_card/stamp_card.h"
 #include "game/popups/popup_window.h"
 #include "game/popups/touch_area.h"
+#include "game/system/animation/object_animation_controller.h"
 #include "game/system/countdown.h"
 
 namespace Popup {

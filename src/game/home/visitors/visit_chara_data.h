@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "game/characters/animation/object_animation_controller.h"
 #include "game/home/visitors/visitor_figure.h"
+#include "game/system/animation/object_animation_controller.h"
 #include "game/system/objects/hierarchy_object_group.h"
 
 namespace Home::VisitChara {

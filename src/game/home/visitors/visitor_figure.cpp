@@ -4,8 +4,8 @@
 #include <utility>
 
 #include "engine/base/lists.h"
-#include "game/characters/animation/object_animation_controller.h"
 #include "game/characters/cast/home_characters.h"
+#include "game/system/animation/object_animation_controller.h"
 
 namespace Home::VisitChara {
 

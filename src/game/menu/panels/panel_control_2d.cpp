@@ -4,7 +4,7 @@
 #include "engine/physics2d/collider2d.h"
 #include "engine/picture/camera.h"
 #include "engine/scene/scene.h"
-#include "game/field/fld_stg_camera_view_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/cameras/overlay_camera_builder.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/objects/create_object.h"

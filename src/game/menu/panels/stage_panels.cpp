@@ -8,7 +8,7 @@
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "engine/base/run_static.h"
-#include "game/field/fld_stg_define.h"
+#include "game/field/stage_types.h"
 #include "game/system/objects/create_object.h"
 #include "game/system/sound/sound_manager.h"
 #include "middle/resource/resource_manager.h"

@@ -6,7 +6,7 @@
 #include "engine/base/run_static.h"
 #include "engine/device/device.h"
 #include "engine/ui/controls.h"
-#include "game/save/transfer/data_migrate_manager.h"
+#include "game/system/running_game.h"
 #include "game/system/web_pages.h"
 
 namespace Popup {
@@ -123,7 +123,7 @@ void PopupWindowButton2::Initialize(engine::SceneObject* object, eKIND kind, Tem
 void PopupWindowButton2::OnClickTransferInput() {
     PlaySE_OK();
     const std::string code = FindPart<engine::ui::InputField>(kCodeField)->Value();
-    const bool is_taken = Game::Common::DataMigrate::DataMigrateManager::ExecDataMigrate(code);
+    const bool is_taken = RunningGame::TakeTransferCode(code);
     *s_refused_code = is_taken ? "" : code;
     Answer(is_taken ? eRESULT::TRANSFER_RESUT_SUCC : eRESULT::TRANSFER_RESUT_MISS);
 }

@@ -1,8 +1,6 @@
 #include "game/popups/windows/reward_windows.h"
 
-#include "engine/base/lists.h"
 #include "engine/ui/graphic.h"
-#include "game/home/stamp_album/stamp_table.h"
 #include "game/popups/windows/setup_data.h"
 #include "game/system/number_font.h"
 
@@ -26,19 +24,6 @@ void PopupWindowGetMedal::Initialize(engine::SceneObject* object, eKIND kind, Te
     SetText("prf_10_00_pup_title", HomeGalleryGet);
     SetAnswer({"prf_10_00_pup_btn_ora", eRESULT::OK, &PlaySE_OK, CommonOK});
     SetNumber("count", _medalCnt);
-}
-
-void PopupWindowGetStamp::Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) {
-    PopupWindow::Initialize(object, kind, addTemplates);
-    SetAnswer({"prf_10_00_pup_btn_ora", eRESULT::OK, &PlaySE_OK, CommonOK});
-    SetText("prf_10_00_pup_title", BaitGetStamp);
-    if (const auto* stamp = dynamic_cast<const GetStampSetupData*>(m_SetupData.get())) {
-        m_CloseEvent = stamp->m_CloseEvent;
-        const auto stamps = Home::StampAlbum::Stamps();
-        if (const auto* found = engine::FindIn(stamps, stamp->m_StampID, &Home::StampAlbum::StampData::m_eID)) {
-            SetSprite("pst", found->m_eSpriteID);
-        }
-    }
 }
 
 PopupWindowGacha::PopupWindowGacha(const SetupDataPtr& setupData) {

@@ -18,16 +18,6 @@ private:
     int _medalCnt = 0;
 };
 
-// A stamp for the album.
-class PopupWindowGetStamp final : public PopupWindow {
-public:
-    explicit PopupWindowGetStamp(SetupDataPtr setupData) : m_SetupData(std::move(setupData)) {}
-    void Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) override;
-
-private:
-    const SetupDataPtr m_SetupData;
-};
-
 // A play of the capsule machine: medals or free plays, before and after.
 class PopupWindowGacha final : public PopupWindow {
 public:

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/callback.h"
-#include "game/home/stamp_album/stamp_data.h"
+#include "game/home/stamp_album/stamp_types.h"
 #include "game/popups/popup_types.h"
 #include "game/system/game_define.h"
 

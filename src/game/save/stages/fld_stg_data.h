@@ -5,11 +5,11 @@
 #include "engine/base/fields.h"
 #include "engine/base/maths.h"
 #include "engine/base/tracked.h"
-#include "game/field/fld_stg_define.h"
-#include "game/field/fld_stg_map_progress_control.h"
-#include "game/items/item_inventory_save_data.h"
+#include "game/field/stage_types.h"
+#include "game/save/stages/ads_box_save_data.h"
+#include "game/save/stages/item_inventory_save_data.h"
+#include "game/save/stages/stage_record.h"
 #include "game/unlocks/achievement_types.h"
-#include "game/works/ads_box_save_data.h"
 
 namespace SaveData {
 

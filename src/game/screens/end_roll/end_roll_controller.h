@@ -1,10 +1,10 @@
 #pragma once
 
-#include "game/field/stage_id.h"
 #include "game/screens/movie/movie_manager.h"
 #include "game/screens/stage/play_type.h"
 #include "game/system/fades/fade_screen_client.h"
 #include "game/system/pages/page_controller.h"
+#include "game/system/stage_id.h"
 
 namespace EndRoll {
 

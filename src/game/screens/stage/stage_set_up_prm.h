@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/field/stage_id.h"
 #include "game/system/pages/page_setup_prm.h"
+#include "game/system/stage_id.h"
 
 namespace Stage {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/field/stage_id.h"
 #include "game/field/world_profile.h"
+#include "game/system/stage_id.h"
 #include "game/unlocks/achievement_info.h"
 
 // What belongs to the end of each stage, from its world's profile.

@@ -6,13 +6,13 @@
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
 #include "engine/scene/scene.h"
-#include "game/boot/system_base_control.h"
 #include "game/save/save_data_manager.h"
 #include "game/save/system_sections.h"
 #include "game/screens/end_roll/end_roll_controller.h"
 #include "game/screens/stage_clear/stage_clear_set_up_prm.h"
 #include "game/system/cameras/ortho_camera_controller.h"
 #include "game/system/effects/screen_effect_manager.h"
+#include "game/system/running_game.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/unlocks/achievement_manager.h"
 
@@ -221,9 +221,7 @@ void StageClearController::ClearEndCommon() {
 
 void StageClearController::AskForReview() {
     ReqChangeStatus(CtrlStatus::Leaving);
-    auto* system = engine::world::FindFirst<SystemBaseControl>();
-    system->SetReviewEndCallBack(Bind(this, &StageClearController::GoHome));
-    system->RequestReview();
+    RunningGame::AskForReview(Bind(this, &StageClearController::GoHome));
 }
 
 void StageClearController::GoHome() {

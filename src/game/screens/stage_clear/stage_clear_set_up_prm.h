@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/field/stage_id.h"
 #include "game/screens/stage/play_type.h"
 #include "game/system/pages/page_setup_prm.h"
+#include "game/system/stage_id.h"
 
 namespace StageClear {
 

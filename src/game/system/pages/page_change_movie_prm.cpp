@@ -5,7 +5,7 @@
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_template.h"
 #include "engine/ui/graphic.h"
-#include "game/characters/animation/object_animation_controller.h"
+#include "game/system/animation/object_animation_controller.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 #include "game/system/sound/sound_manager.h"
 #include "middle/resource/resource_manager.h"
@@ -130,7 +130,7 @@ void PageChangeMoviePrm::ReqStop() {
     }
 }
 
-void PageChangeMoviePrm::Play(MovWork PageChangeMoviePrm::* movie, LoopType loopType, SoundID sound) {
+void PageChangeMoviePrm::Play(MovWork PageChangeMoviePrm::*movie, LoopType loopType, SoundID sound) {
     Start(MovieManager::ReqPlay((this->*movie).id, engine::Bind(this, &PageChangeMoviePrm::PlayMovieCallBack, movie),
                                 loopType));
     if (sound != kNoSound) {
@@ -138,7 +138,7 @@ void PageChangeMoviePrm::Play(MovWork PageChangeMoviePrm::* movie, LoopType loop
     }
 }
 
-void PageChangeMoviePrm::PlayMovieCallBack(MovWork PageChangeMoviePrm::* movie, Movie::MoviePlayer* player, Event ev,
+void PageChangeMoviePrm::PlayMovieCallBack(MovWork PageChangeMoviePrm::*movie, Movie::MoviePlayer* player, Event ev,
                                            Movie::MoviePlayWork* work) {
     MovWork& played = this->*movie;
     played.is_failed = played.is_failed || ev == Event::ErrorReceived;

@@ -3,10 +3,9 @@
 #include <utility>
 
 #include "engine/scene/scene_object.h"
-#include "game/save/save_data_manager.h"
-#include "game/save/system_sections.h"
 #include "game/system/objects/hierarchy_object_group.h"
 #include "game/system/objects/hierarchy_object_manager.h"
+#include "game/system/running_game.h"
 
 namespace {
 
@@ -67,7 +66,7 @@ void SoundManager::SetVolumeBGMs(float volume, float time) {
 }
 
 float SoundManager::GetDefBgmVol() {
-    return SaveData::SaveDataManager::GetOptionData().BgmVol;
+    return RunningGame::MusicVolume();
 }
 
 void SoundManager::PlayObject(eGROUP group, const SceneObject* object) {

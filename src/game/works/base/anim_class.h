@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/characters/animation/object_animation_controller.h"
+#include "game/system/animation/object_animation_controller.h"
 
 namespace FldStg::Common {
 

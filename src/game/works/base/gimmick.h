@@ -5,13 +5,13 @@
 #include "engine/base/stepped_task.h"
 #include "engine/scene/scene_object.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
+#include "game/field/area/join_buddy.h"
 #include "game/field/fld_stg_ctrl_work.h"
 #include "game/field/map/map_types.h"
 #include "game/field/timeline/timeline_types.h"
 #include "game/popups/popup_types.h"
 #include "game/system/fades/fade_screen_client.h"
 #include "game/works/base/milestone.h"
-#include "game/works/buddies/join_buddy.h"
 
 namespace FldStg::Common {
 

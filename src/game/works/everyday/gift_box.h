@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/field/fld_stg_define.h"
+#include "game/field/stage_types.h"
 #include "game/works/base/anim_class.h"
 #include "game/works/base/gimmick.h"
 

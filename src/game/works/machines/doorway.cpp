@@ -1,8 +1,8 @@
 #include "game/works/machines/doorway.h"
 
 #include "game/characters/scr_chara_human_control.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_map_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 
 namespace FldStg::Common::DoorWay {
 

@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/base/enum_key.h"
-#include "game/characters/animation/object_animation_controller.h"
 #include "game/screens/movie/movie_play_work.h"
+#include "game/system/animation/object_animation_controller.h"
 #include "game/system/fades/fade_timer.h"
 #include "game/worldmap/events/event_view_skip_button.h"
 #include "game/worldmap/events/world_map_event_data.h"

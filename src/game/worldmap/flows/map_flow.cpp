@@ -1,7 +1,7 @@
 #include "game/worldmap/flows/map_flow.h"
 
 #include "game/menu/menu_button_manager.h"
-#include "game/system/network/network_manager.h"
+#include "game/services/network/network_manager.h"
 #include "game/system/sound/sound_manager.h"
 
 namespace WorldMap {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/base/fields.h"
-#include "game/field/fld_stg_map_progress_control.h"
 #include "game/save/saved_flags.h"
+#include "game/save/stages/stage_record.h"
 #include "game/works/door_progress.h"
 
 // The saved progress of the stage. Member names and enum values are the stored format.

@@ -8,7 +8,7 @@
 #include "engine/base/task.h"
 #include "engine/run/wait.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
-#include "game/field/fld_stg_map_progress_control.h"
+#include "game/save/stages/stage_record.h"
 #include "game/zoom/kit/prop.h"
 #include "game/zoom/zoom_content_base.h"
 #include "game/zoom/zoom_content_interfaces.h"
@@ -136,7 +136,7 @@ private:
 template <auto Area>
 class AreaCloseUp;
 
-template <class World, class AreaRecord, AreaRecord World::* Area>
+template <class World, class AreaRecord, AreaRecord World::*Area>
 class AreaCloseUp<Area> : public CloseUp {
 public:
     using CloseUp::CloseUp;

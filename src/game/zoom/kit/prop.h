@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "engine/base/task.h"
-#include "game/characters/animation/object_animation_controller.h"
+#include "game/system/animation/object_animation_controller.h"
 #include "game/zoom/input_touch_object.h"
 #include "game/zoom/kit/slot.h"
 #include "game/zoom/kit/sprite_dial.h"

@@ -3,7 +3,7 @@
 #include "catalogue/names.h"
 #include "catalogue/rsrc_webm.h"
 #include "game/characters/cast/world_people.h"
-#include "game/field/fld_stg_camera_view_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/system/timeline/playable_director.h"

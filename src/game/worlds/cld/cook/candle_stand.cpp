@@ -1,6 +1,6 @@
 #include "game/worlds/cld/cook/candle_stand.h"
 
-#include "game/zoom/kit/own_timeline.h"
+#include "game/field/timeline/own_timeline.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Cld::Cook {
@@ -35,7 +35,7 @@ constexpr Slot kParts[] = {
 
 constexpr struct {
     Part candle;
-    bool FldStgProgressCtrl_Cook::* is_lit;
+    bool FldStgProgressCtrl_Cook::*is_lit;
 } kSides[] = {
     {Part::Left, &FldStgProgressCtrl_Cook::isSetFire_L},
     {Part::Right, &FldStgProgressCtrl_Cook::isSetFire_R},

@@ -1,6 +1,6 @@
 #include "game/worlds/cld/flower/flower_bed.h"
 
-#include "game/zoom/kit/own_timeline.h"
+#include "game/field/timeline/own_timeline.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Cld::Flower {

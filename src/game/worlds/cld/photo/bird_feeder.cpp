@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/scene/scene_object.h"
+#include "game/field/timeline/own_timeline.h"
 #include "game/system/sound/sound_manager.h"
-#include "game/zoom/kit/own_timeline.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Cld::Photo {

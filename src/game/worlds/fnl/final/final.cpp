@@ -5,7 +5,7 @@
 #include "game/characters/cast/cats.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/screens/movie/movie_manager.h"
-#include "game/system/ads/ads_manager.h"
+#include "game/services/ads/ads_manager.h"
 #include "game/system/layers.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/works/exits/exit_door.h"

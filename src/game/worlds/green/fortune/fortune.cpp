@@ -2,8 +2,8 @@
 
 #include "catalogue/names.h"
 #include "game/characters/cast/world_people.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/screens/movie/movie_manager.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/works/exits/exit_door.h"
 #include "game/works/works.h"

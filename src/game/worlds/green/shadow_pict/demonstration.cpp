@@ -1,6 +1,6 @@
 #include "game/worlds/green/shadow_pict/demonstration.h"
 
-#include "game/zoom/kit/own_timeline.h"
+#include "game/field/timeline/own_timeline.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Green::ShadowPict {

@@ -2,7 +2,7 @@
 
 #include "catalogue/names.h"
 #include "game/characters/cast/world_people.h"
-#include "game/field/fld_stg_camera_view_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/layers.h"
 #include "game/works/works.h"
 #include "game/worlds/green/green_map_control.h"

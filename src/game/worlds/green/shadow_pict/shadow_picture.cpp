@@ -1,7 +1,7 @@
 #include "game/worlds/green/shadow_pict/shadow_picture.h"
 
 #include "engine/run/clock.h"
-#include "game/zoom/kit/own_timeline.h"
+#include "game/field/timeline/own_timeline.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Green::ShadowPict {

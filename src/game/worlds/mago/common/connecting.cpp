@@ -1,7 +1,7 @@
 #include "game/worlds/mago/common/connecting.h"
 
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/worlds/mago/mago_map_control.h"
 
 namespace FldStg::Mago {

@@ -2,8 +2,8 @@
 
 #include "catalogue/names.h"
 #include "game/characters/scr_chara_human_control.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/field/fld_stg_floating_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/worlds/mago/common/music.h"
 #include "game/worlds/mago/mago_map_control.h"
 
@@ -62,7 +62,8 @@ void FSCW_GimmickConnectBase::CloseMirror() {
 }
 
 FSCW_GimmickMotherConnect::FSCW_GimmickMotherConnect(FldStgFloatingControl* area)
-    : FSCW_GimmickConnectBase(area, [] { return MotherRecord().IsMagoConnect(); }, State::Mother) {}
+    : FSCW_GimmickConnectBase(
+          area, [] { return MotherRecord().IsMagoConnect(); }, State::Mother) {}
 
 // The dresser's last timeline shows the girl again.
 Task<> FSCW_GimmickMotherConnect::Remember() {
@@ -76,7 +77,8 @@ Task<> FSCW_GimmickMotherConnect::Remember() {
 }
 
 FSCW_GimmickFatherConnect::FSCW_GimmickFatherConnect(FldStgFloatingControl* area)
-    : FSCW_GimmickConnectBase(area, [] { return FatherRecord().IsMagoConnect(); }, State::Father) {}
+    : FSCW_GimmickConnectBase(
+          area, [] { return FatherRecord().IsMagoConnect(); }, State::Father) {}
 
 Task<> FSCW_GimmickFatherConnect::Remember() {
     girl().object().SetActive(false);
@@ -91,7 +93,8 @@ Task<> FSCW_GimmickFatherConnect::Remember() {
 }
 
 FSCW_GimmickLivingConnect::FSCW_GimmickLivingConnect(FldStgFloatingControl* area)
-    : FSCW_GimmickConnectBase(area, [] { return LivingRecord().IsStartMagoEvent(); }, State::Living) {}
+    : FSCW_GimmickConnectBase(
+          area, [] { return LivingRecord().IsStartMagoEvent(); }, State::Living) {}
 
 Task<> FSCW_GimmickLivingConnect::Remember() {
     MagoRecord().livingConnectState = FldStgProgressCtrl_Mago::ConnectState::Finish;

@@ -1,7 +1,7 @@
 #include "game/worlds/old/star/fence.h"
 
+#include "game/field/timeline/own_timeline.h"
 #include "game/items/item_inventory_manager.h"
-#include "game/zoom/kit/own_timeline.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Old::Star {

@@ -2,7 +2,7 @@
 
 #include "catalogue/names.h"
 #include "engine/ui/graphic.h"
-#include "game/field/fld_stg_camera_view_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/worlds/red/common/red_works.h"
 #include "game/worlds/red/red_map_control.h"
 

@@ -4,9 +4,9 @@
 
 #include "catalogue/names.h"
 #include "game/characters/cast/world_people.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/save/stages/red_stage_data.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/worlds/red/red_map_control.h"
 
 namespace FldStg::Red::Burger {

@@ -1,8 +1,8 @@
 #include "game/worlds/red/tomato/tomato.h"
 
 #include "catalogue/names.h"
-#include "game/field/fld_stg_camera_view_control.h"
 #include "game/save/stages/red_stage_data.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/worlds/red/common/red_works.h"
 #include "game/worlds/red/red_map_control.h"
 #include "game/worlds/red/tomato/carriage.h"

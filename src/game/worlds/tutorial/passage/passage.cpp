@@ -1,8 +1,8 @@
 #include "game/worlds/tutorial/passage/passage.h"
 
 #include "catalogue/names.h"
+#include "game/save/stages/ads_box_save_data.h"
 #include "game/save/stages/fld_stg_data.h"
-#include "game/works/ads_box_save_data.h"
 #include "game/worlds/tutorial/lessons/lesson.h"
 
 namespace FldStg::Tutrial::_03 {
