@@ -70,7 +70,7 @@ Owned<InputCheckData> WholeScreen(ePRIORITY priority) {
     return engine::Make<InputCheckDataRect>(priority);
 }
 Owned<InputCheckData> OnCanvas(ePRIORITY priority, const Rect& range, bool isReverse) {
-    return engine::Make<InputCheckDataRect>(priority, range, kCanvas.y / kCanvas.x, isReverse);
+    return engine::Make<InputCheckDataRect>(priority, range, isReverse);
 }
 Owned<InputCheckData> SeenBy(engine::Camera* camera, ePRIORITY priority, engine::Collider2D* collider, bool isReverse) {
     return engine::Make<InputCheckDataCollider2D>(priority, collider, camera, isReverse);

@@ -5,6 +5,7 @@
 #include "engine/picture/camera.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/canvas.h"
+#include "game/system/design_screen.h"
 #include "middle/input/lower/input_lower_master.h"
 #include "middle/input/middle/input_middle_master.h"
 
@@ -82,12 +83,12 @@ bool InputCheckDataRect::CheckArea(Vector2 position) const {
 }
 
 Rect InputCheckDataRect::CheckRect() const {
-    if (m_CanvasRatio == 0.0f) {
+    if (!m_IsOnDesignScreen) {
         return m_Rect;
     }
     const Vector2 screen = engine::ui::ScreenSize();
-    const float r = m_CanvasRatio / (screen.y / screen.x);
-    const Vector2 scale = r <= 1.0f ? Vector2{1.0f, r} : Vector2{1.0f / r, 1.0f};
+    const Vector2 shown = DesignScreen::kSize * DesignScreen::Scale();
+    const Vector2 scale{shown.x / screen.x, shown.y / screen.y};
     return {(1.0f - scale.x) * 0.5f + scale.x * m_Rect.x, (1.0f - scale.y) * 0.5f + scale.y * m_Rect.y,
             scale.x * m_Rect.width, scale.y * m_Rect.height};
 }
@@ -115,8 +116,8 @@ bool InputCheckDataCollider3D::CheckArea(Vector2 position) const {
     }
     const Vector2 screen = engine::ui::ScreenSize();
     const engine::Ray ray = m_Camera->PixelToRay({position.x * screen.x, position.y * screen.y});
-    const bool is_hit = std::ranges::any_of(
-        m_Colliders, [&ray](const auto& collider) { return collider && collider->Raycast(ray); });
+    const bool is_hit =
+        std::ranges::any_of(m_Colliders, [&ray](const auto& collider) { return collider && collider->Raycast(ray); });
     return is_hit != IsReverse();
 }
 

@@ -119,12 +119,12 @@ private:
     std::vector<int> m_TriggerId;  // touches that began here and go on
 };
 
-// A rectangle: in parts of the screen, or in parts of the design canvas, which lies whole and centred on the screen.
+// A rectangle: the whole screen, or a part of the design screen.
 class InputCheckDataRect final : public InputCheckData {
 public:
     explicit InputCheckDataRect(ePRIORITY priority) : InputCheckData(priority, false) {}  // the whole screen
-    InputCheckDataRect(ePRIORITY priority, const engine::Rect& range, float canvas_ratio, bool isReverse)
-        : InputCheckData(priority, isReverse), m_Rect(range), m_CanvasRatio(canvas_ratio) {}
+    InputCheckDataRect(ePRIORITY priority, const engine::Rect& range, bool isReverse)
+        : InputCheckData(priority, isReverse), m_Rect(range), m_IsOnDesignScreen(true) {}
 
     bool CheckArea(engine::Vector2 position) const override;
 
@@ -132,7 +132,7 @@ private:
     engine::Rect CheckRect() const;  // on the screen
 
     engine::Rect m_Rect{0.0f, 0.0f, 1.0f, 1.0f};
-    float m_CanvasRatio = 0.0f;  // height / width of the design canvas; 0: m_Rect is on the screen
+    bool m_IsOnDesignScreen = false;  // m_Rect is a part of that, else of the whole screen
 };
 
 // What the camera sees of a collider; other things don't hide it. Never hit without a camera.
