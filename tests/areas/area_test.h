@@ -56,7 +56,7 @@ protected:
             ASSERT_LT(frames, 1500);
             Frames(1);
         }
-        EXPECT_EQ(Girl::PlacementsOfStuckCharacters(), 0);
+        EXPECT_EQ(Character::Approach::PlacementsOfStuck(), 0);
         Frames(45);
         EXPECT_LT(Distance(cat->GetPosition(), girl->GetPosition()), 3.2f);
     }

@@ -102,7 +102,6 @@ void scr_CharaBaseControl::_SetNavMeshObstacleActive(bool b_Value) {
 }
 
 void scr_CharaBaseControl::_GameUpdate() {
-    m_MoveCtrlStatusNoMoveCheck = false;
     if (!object().IsActiveSelf()) {
         return;
     }
@@ -310,8 +309,8 @@ void scr_CharaBaseControl::_UpdteDiffCheckMoveCtrlQuatAttitudeTar() {
                                                   m_MoveCtrlQuatAttitudeTar * Vector3::kForward, Vector3::kUp);
 }
 
-void scr_CharaBaseControl::FaceTowards(const Vector3& direction) {
-    m_MoveCtrlQuatAttitudeTar = Quaternion::LookRotation(direction);
+void scr_CharaBaseControl::TurnTo(const Quaternion& facing) {
+    m_MoveCtrlQuatAttitudeTar = facing;
     _UpdteDiffCheckMoveCtrlQuatAttitudeTar();
 }
 

@@ -3,7 +3,8 @@
 #include "catalogue/ids.h"
 #include "engine/physics3d/character_body.h"
 #include "game/characters/chara_action_types.h"
-#include "game/characters/chara_postion_move_navigator.h"
+#include "game/characters/moves/approach.h"
+#include "game/characters/moves/walk.h"
 #include "game/field/approach/fld_stg_action_object_bring.h"
 #include "game/system/animation/clip_pack_table.h"
 #include "game/system/animation/model_motion_controller.h"
@@ -43,14 +44,13 @@ public:
         Scarecrow,
     };
     enum class eMoveFreeRunMode { TouchMove, VirtualPad };
-    enum class eMoveCtrlModeApproachTYPE { ActionObject, PosRotFit };
-    enum class eMoveCtrlModeApproachMoveType { Auto, Walk, Run };
-    enum class eMoveResult { UnderWay, Reached, Stuck };  // of a walk to a point
+    using eMoveCtrlModeApproachMoveType = Character::Approach::ePace;
+    using eMoveResult = Character::Walk::eResult;
     // What a touched point is. FldStgApproachControl calls it its own.
     enum class eTouchTargetStatus { None, Floor, SensorObject };
 
     using eApproachPointTARGET = FldStgActionObject::eApproachPointTARGET;
-    using MoveCtrlModeAppFinishEventHandler = engine::Callback<void(scr_CharaBaseControl*)>;
+    using MoveCtrlModeAppFinishEventHandler = Character::Approach::FinishHandler;
 
     // A walk target that a touch has found.
     struct ReqSearchMoveTargetRES {
@@ -116,7 +116,7 @@ public:
     void SetMoveCtrlMode(eMoveCtrlMode _CtrlMode);
     eMoveCtrlMode m_MoveCtrlMode() const { return m_MoveMode; }
     eMoveCtrlMode ModeAfterApproach() const;  // the present one, when that is no approach
-    void SetMovePaterCtrl(scr_CharaBaseControl* partner) { m_MovePartnerCtrl = partner; }  // wait for it at the end
+    void SetMovePaterCtrl(scr_CharaBaseControl* partner) { m_Approach.WaitFor(partner); }
 
     // Walks to the object's approach point and turns as the object wants it.
     void ReqMoveCtrlModeObjApproachPoint(FldStgActionObject* _ActObject, eApproachPointTARGET _AppPointTarget,
@@ -134,7 +134,7 @@ public:
     void _ResetTouchMoveTargetParams() { m_TouchTargetStatus = eTouchTargetStatus::None; }
     void _MoveCtrlParamReset(bool b_NavRelease);
     bool _IsCheckMoveEnable() const;
-    eMoveResult MoveResult() const { return m_TargetPointMoveResult; }  // a follower has reached her while it is near
+    eMoveResult MoveResult() const { return m_Walk.Result(); }  // a follower has reached her while it is near
 
     // --- What it does
 
@@ -181,9 +181,6 @@ public:
     int m_NowSetAnimClipPackId = -1;  // -1 for a clip of no table
     AcpID m_AcpId_OrderIdle;
     engine::Ref<FldStgActionObjectBring> m_NowBringActionObjTarget;  // what it carries, or is about to
-
-    // How often a stuck character was put at the end of its approach: a growing number shows a broken surface.
-    static int PlacementsOfStuckCharacters();
 
 protected:
     // An action begins by choosing its clips: an intro, and a pack that follows it.
@@ -243,17 +240,19 @@ protected:
 
     float m_MoveSpeedNow = 0.0f;  // units per second
     float m_MoveSpeedMax = 1.5f;
-    float m_MoveTargetDistance = 0.0f;
     float m_MoveCtrlMoveForceNow_vsori = 0.0f;  // the squared length of the stick's deflection
     float m_InputDirReactionThreshold = 0.06f;
     float m_InputDirMoveMinimumValue = 0.18f;
     float m_CharaFollowDistance = 2.5f;
     eMoveFreeRunMode m_MoveCtrlFreeRunMode = eMoveFreeRunMode::TouchMove;
-    eMoveCtrlModeApproachMoveType m_MoveCtrlModeAppMoveType = eMoveCtrlModeApproachMoveType::Auto;
     eTouchTargetStatus m_TouchTargetStatus = eTouchTargetStatus::None;
+    Character::Walk m_Walk;
+    Character::Approach m_Approach{*this};
     eCharaMoveCtrlStatus m_NowCharaMoveCtrlStatus = eCharaMoveCtrlStatus::Unknow;
 
 private:
+    friend class Character::Approach;
+
     void _GetUserInputMoveControlParams();
     void UpdateStatus();
     void _CharacterControlTransformUpdate();
@@ -265,28 +264,22 @@ private:
     void TurnToTarget();
     void _UpdteDiffCheckMoveCtrlQuatAttitudeTar();
     void _UpdateChangeMovRotation();
-    void FaceTowards(const Vector3& direction);
+    void TurnTo(const Quaternion& facing);  // by and by
+    void FaceTowards(const Vector3& direction) { TurnTo(Quaternion::LookRotation(direction)); }
 
     void _MoveCtrlModeUpdate();
     void StandStill();
     void _MoveCtrlUpdt_FreeRunVirtualPad();
     void _MoveCtrlUpdt_FreeRunTouchMove();
     void _MoveCtrlUpdt_ControlCharaFollow();
-    void _MoveCtrlUpdt_MoveObjApproachPoint();
-    void _MoveCtrlUpdt_TargetPointMove_Req(const Vector3& _TargetPostion, bool b_TargetMoveActive, float f_OnCheckParam,
-                                           bool b_FreeRunNeqrCheck);
-    eMoveResult _MoveCtrlUpdt_TargetPointMove_Check(bool b_TargetMoveActive, float f_OnCheckParam);
-    bool IsStuck();
+    void WalkTowards(const Character::Walk::Goal& goal);  // on the ground's ways
+    void HeadFor(const Character::Walk::Goal& goal);
+    eMoveResult CheckWalk(float near);
+    bool HasGotOn() const;
     void _MoveCtrlModeUpdate_FinCheck();
     void _MoveCtrlUpdt_FreeRunTouchMove_FinCheck();
-    void _MoveCtrlUpdt_MoveObjApproachPoint_FinCheck();
-    void _MoveCtrlUpdt_MoveObjApproachPointAfter();
-    void TurnForApproach();
-    void ReportApproach();
-    void LeaveApproach();
     eMoveCtrlMode ModeThatFollows() const;
-    void BeginApproach(eMoveCtrlModeApproachTYPE type, eMoveCtrlMode next_mode,
-                       eMoveCtrlModeApproachMoveType move_type);
+    void BeginApproach(eMoveCtrlMode next_mode, eMoveCtrlModeApproachMoveType move_type);
     void EnterMode(eMoveCtrlMode mode);
 
     void _AnimClipExecEventHandler(SceneObject* character, eLayerLIST layer, ClipPackPlayer::eUpdateRES result,
@@ -319,35 +312,10 @@ private:
     // Move modes.
     eMoveCtrlMode m_MoveMode = eMoveCtrlMode::Unknow;
     eMoveCtrlMode m_AfterCheckMoveCtrlMode = eMoveCtrlMode::Unknow;  // ran in this frame and may have arrived
+    eMoveCtrlMode m_ModeAfterApproach = eMoveCtrlMode::Unknow;
+    eMoveCtrlMode m_ModeBeforeApproach = eMoveCtrlMode::Unknow;
     Vector3 m_TouchTargetPostion;
-    float m_TouchTargetCaughtTimer = 0.0f;  // how long it has been stuck
-    Vector3 m_BfrPosition;                  // before the last move
-
-    // A walk to a point. It has arrived when it is near the end of its last leg, or has passed that.
-    enum class eLastLeg { NotBegun, Walking, Over };
-    eLastLeg m_MoveCtrlFinCheckStatus = eLastLeg::NotBegun;
-    eMoveResult m_TargetPointMoveResult = eMoveResult::UnderWay;
-    Vector3 m_MoveCtrlLastPosFin;    // the target of the frame before
-    Vector3 m_MoveCtrlLastCheckSub;  // the direction to the end in the frame before
-    Vector3 m_TargetPointMove_FinPos;
-    bool m_TargetPointMove_RelayPointLast = false;
-
-    // An approach. All steps behind the walk may pass in one frame.
-    enum class eApproachStep { Walk, Turn, WaitForPartner, Finish, Finished };
-    eApproachStep m_ApproachStep = eApproachStep::Walk;
-    bool m_IsApproachWalking = false;          // it was sent on its way
-    bool m_NeedsNoWalk = false;                // there already, or only to turn
-    bool m_MoveCtrlStatusNoMoveCheck = false;  // ended so in this frame
-    eMoveCtrlModeApproachTYPE m_MoveCtrlModeAppType = eMoveCtrlModeApproachTYPE::ActionObject;
-    eApproachPointTARGET m_MoveCtrlModeAppPointTarget = eApproachPointTARGET::ControlChara;
-    engine::Ref<FldStgActionObject> m_MoveCtrlModeAppObjTargetActObj;
-    engine::Ref<FiledObjectApproachPointBase> m_MoveTarget_HitAppPoint;
-    Vector3 m_MoveCtrlModeAppObjTargetPosition;
-    Quaternion m_MoveCtrlModeAppObjTargetRotation;
-    eMoveCtrlMode m_MoveCtrlModeAppObjModeNext = eMoveCtrlMode::Unknow;
-    eMoveCtrlMode m_MoveCtrlModeAppObjModeLast = eMoveCtrlMode::Unknow;
-    MoveCtrlModeAppFinishEventHandler m_MoveCtrlModeAppFinishEventHandler;
-    engine::Ref<scr_CharaBaseControl> m_MovePartnerCtrl;
+    Vector3 m_BfrPosition;  // before the last move
 
     // Actions and animation.
     ActionEventHandler m_ActionEventHandler;

@@ -3,7 +3,6 @@
 
 #include <cmath>
 
-#include "engine/base/run_static.h"
 #include "engine/picture/camera.h"
 #include "engine/run/clock.h"
 #include "engine/scene/scene_object.h"
@@ -16,19 +15,9 @@ using engine::Vector3;
 
 namespace {
 
-constexpr float kStartDistance = 0.01f;  // nearer to its target nobody starts walking
 constexpr float kArrivalDistance = 0.03f;
-constexpr float kNearBehind = 0.3f;  // a tapped point nearer than this is not worth turning round for
-constexpr float kStuckSeconds = 0.3f;
-constexpr float kFacingReached = 0.1f;  // degrees
-
-engine::RunStatic<int> s_placements;
 
 }  // namespace
-
-int scr_CharaBaseControl::PlacementsOfStuckCharacters() {
-    return *s_placements;
-}
 
 void scr_CharaBaseControl::SetMoveCtrlMode(eMoveCtrlMode _CtrlMode) {
     if (m_MoveMode != _CtrlMode) {
@@ -38,21 +27,17 @@ void scr_CharaBaseControl::SetMoveCtrlMode(eMoveCtrlMode _CtrlMode) {
 
 void scr_CharaBaseControl::EnterMode(eMoveCtrlMode mode) {
     m_MoveMode = mode;
-    m_ApproachStep = eApproachStep::Walk;
-    m_IsApproachWalking = m_NeedsNoWalk = false;
-    m_MoveCtrlFinCheckStatus = eLastLeg::NotBegun;
-    m_MovePartnerCtrl = nullptr;
+    m_Approach.Begin();
+    m_Walk.BeginLastLeg();
 }
 
 // A request during an approach changes its target only; what comes after the first one still does.
-void scr_CharaBaseControl::BeginApproach(eMoveCtrlModeApproachTYPE type, eMoveCtrlMode next_mode,
-                                         eMoveCtrlModeApproachMoveType move_type) {
-    m_MoveCtrlModeAppType = type;
-    m_MoveCtrlModeAppObjModeNext = next_mode;
-    m_MoveCtrlModeAppMoveType = move_type;
+void scr_CharaBaseControl::BeginApproach(eMoveCtrlMode next_mode, eMoveCtrlModeApproachMoveType move_type) {
+    m_ModeAfterApproach = next_mode;
+    m_Approach.m_Pace = move_type;
     m_TouchTargetStatus = eTouchTargetStatus::None;
     if (m_MoveMode != eMoveCtrlMode::MoveObjApproachPoint) {
-        m_MoveCtrlModeAppObjModeLast = m_MoveMode;
+        m_ModeBeforeApproach = m_MoveMode;
         EnterMode(eMoveCtrlMode::MoveObjApproachPoint);
     }
 }
@@ -61,21 +46,16 @@ void scr_CharaBaseControl::ReqMoveCtrlModeObjApproachPoint(FldStgActionObject* _
                                                            eApproachPointTARGET _AppPointTarget,
                                                            eMoveCtrlMode _NextCtrlMode,
                                                            eMoveCtrlModeApproachMoveType _MoveType) {
-    m_MoveCtrlModeAppObjTargetActObj = _ActObject;
-    m_MoveCtrlModeAppPointTarget = _AppPointTarget;
-    m_MoveCtrlModeAppFinishEventHandler = nullptr;
-    BeginApproach(eMoveCtrlModeApproachTYPE::ActionObject, _NextCtrlMode, _MoveType);
+    m_Approach.SendTo(_ActObject, _AppPointTarget);
+    BeginApproach(_NextCtrlMode, _MoveType);
 }
 
 void scr_CharaBaseControl::ReqMoveCtrlModeObjApproachPoint(const Vector3& _pos, const Quaternion& _rot,
                                                            MoveCtrlModeAppFinishEventHandler _EndEventHandler,
                                                            eMoveCtrlMode _NextCtrlMode,
                                                            eMoveCtrlModeApproachMoveType _MoveType) {
-    m_MoveCtrlModeAppObjTargetPosition = _pos;
-    m_MoveCtrlModeAppObjTargetRotation = _rot;
-    m_MoveCtrlModeAppPointTarget = eApproachPointTARGET::ControlChara;
-    m_MoveCtrlModeAppFinishEventHandler = std::move(_EndEventHandler);
-    BeginApproach(eMoveCtrlModeApproachTYPE::PosRotFit, _NextCtrlMode, _MoveType);
+    m_Approach.SendTo(_pos, _rot, std::move(_EndEventHandler));
+    BeginApproach(_NextCtrlMode, _MoveType);
 }
 
 void scr_CharaBaseControl::SetFreeRunMode(eMoveFreeRunMode _mode) {
@@ -88,7 +68,7 @@ void scr_CharaBaseControl::SetFreeRunMode(eMoveFreeRunMode _mode) {
 void scr_CharaBaseControl::ClearFreeRunParam() {
     m_TouchTargetStatus = eTouchTargetStatus::None;
     m_TouchTargetPostion = GetPosition();
-    m_TouchTargetCaughtTimer = 0.0f;
+    m_Walk.ForgetStanding();
     if (m_MoveNaviController) {
         m_MoveNaviController->_Reset();
     }
@@ -98,7 +78,7 @@ void scr_CharaBaseControl::_SetTouchMoveTargetRes(const ReqSearchMoveTargetRES& 
     if (_res.m_ReqTauchTargetStatus != eTouchTargetStatus::None) {
         m_TouchTargetStatus = _res.m_ReqTauchTargetStatus;
         m_TouchTargetPostion = _res.m_ReqTauchTargetPostion;
-        m_TouchTargetCaughtTimer = 0.0f;
+        m_Walk.ForgetStanding();
     }
 }
 
@@ -129,7 +109,7 @@ void scr_CharaBaseControl::_MoveCtrlModeUpdate() {
     m_AfterCheckMoveCtrlMode = eMoveCtrlMode::Unknow;
     const bool may_move = !m_IsActionNow() && _IsCheckMoveEnable();
     if (m_MoveMode == eMoveCtrlMode::MoveObjApproachPoint) {
-        _MoveCtrlUpdt_MoveObjApproachPoint();
+        m_Approach.BeforeMove();
         m_AfterCheckMoveCtrlMode = m_MoveMode;
     } else if (m_MoveMode == eMoveCtrlMode::ControlCharaFollow && may_move) {
         _MoveCtrlUpdt_ControlCharaFollow();
@@ -165,126 +145,46 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_FreeRunVirtualPad() {
 }
 
 void scr_CharaBaseControl::_MoveCtrlUpdt_FreeRunTouchMove() {
-    const bool has_target = m_TouchTargetStatus != eTouchTargetStatus::None;
-    _MoveCtrlUpdt_TargetPointMove_Req(has_target ? m_TouchTargetPostion : GetPosition(), has_target, kStartDistance,
-                                      m_TouchTargetStatus == eTouchTargetStatus::Floor);
+    if (m_TouchTargetStatus == eTouchTargetStatus::None) {
+        m_Walk.HeadNowhere(GetPosition());
+        m_MoveCtrlMoveForceNow = 0.0f;
+    } else {
+        HeadFor({.point = m_TouchTargetPostion, .is_skipped_near = m_TouchTargetStatus == eTouchTargetStatus::Floor});
+    }
 }
 
 void scr_CharaBaseControl::_MoveCtrlUpdt_ControlCharaFollow() {
-    if (m_MoveNaviController) {
-        m_MoveNaviController->_ReqActive();
-    }
     const scr_CharaBaseControl* girl = GirlOf(m_AtachParentMapCtrl.get());
-    _MoveCtrlUpdt_TargetPointMove_Req(girl != nullptr ? girl->GetPosition() : GetPosition(), true,
-                                      m_CharaFollowDistance, false);
+    WalkTowards({.point = girl != nullptr ? girl->GetPosition() : GetPosition(), .near = m_CharaFollowDistance});
 }
 
-void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPoint() {
-    if (m_ApproachStep != eApproachStep::Walk) {
-        return;
-    }
-    Vector3 target = m_MoveCtrlModeAppObjTargetPosition;
-    if (m_MoveCtrlModeAppType == eMoveCtrlModeApproachTYPE::ActionObject) {
-        using eRotMODE = FldStgActionObject::eAIconTouchMoveRotMODE;
-        const FldStgActionObject* object = m_MoveCtrlModeAppObjTargetActObj.get();
-        m_MoveTarget_HitAppPoint =
-            object != nullptr ? object->_GetApproachPointObject(m_MoveCtrlModeAppPointTarget) : nullptr;
-        target = m_MoveTarget_HitAppPoint ? m_MoveTarget_HitAppPoint->object().transform().Position() : GetPosition();
-        const Vector3 way = target - GetPosition();
-        const bool only_turns = object != nullptr && (object->m_ActionIconTouchMoveRotMode == eRotMODE::RotOnly ||
-                                                      object->m_ActionIconTouchMoveRotMode == eRotMODE::Cancel);
-        // What shows its icon to somebody whom a timeline keeps seated is within reach.
-        if (m_IsTimeLineTarget || only_turns || (std::abs(way.y) < 1.0f && way.Flat().Length() < kStartDistance)) {
-            m_NeedsNoWalk = true;
-            return;
-        }
-    }
+void scr_CharaBaseControl::WalkTowards(const Character::Walk::Goal& goal) {
     if (m_MoveNaviController) {
         m_MoveNaviController->_ReqActive();
     }
-    _MoveCtrlUpdt_TargetPointMove_Req(target, true, kStartDistance, false);
-    m_IsApproachWalking = true;
+    HeadFor(goal);
 }
 
-// Heads for the next corner of the way to a point. Without a way the character stays where it is, and the check
-// after the move finds it stuck.
-void scr_CharaBaseControl::_MoveCtrlUpdt_TargetPointMove_Req(const Vector3& _TargetPostion, bool b_TargetMoveActive,
-                                                             float f_OnCheckParam, bool b_FreeRunNeqrCheck) {
-    const Vector3 position = GetPosition();
-    m_TargetPointMoveResult = eMoveResult::UnderWay;
-    m_TargetPointMove_RelayPointLast = false;
-    m_TargetPointMove_FinPos = _TargetPostion;
-    m_MoveTargetDistance = b_TargetMoveActive ? Distance(position, _TargetPostion) : 0.0f;
-
-    Vector3 aim = _TargetPostion;
-    bool has_path = false;
-    if (b_TargetMoveActive && m_MoveNaviController && m_MoveNaviController->IsActive()) {
-        m_MoveNaviController->_ReqSetTargetGoalPoint(_TargetPostion);
-        if (m_MoveNaviController->IsPathEnable()) {
-            has_path = true;
-            aim = m_MoveNaviController->m_RefTargetRelayPoint;
-            m_TargetPointMove_FinPos = m_MoveNaviController->m_RefNavLastPoint;
-            m_TargetPointMove_RelayPointLast = m_MoveNaviController->m_IsRefRargetRelayPointLast;
-            m_MoveTargetDistance = m_MoveNaviController->m_TargetGoalDistance;
-        }
+// Without a way the character stays where it is, and the check after the move finds it stuck.
+void scr_CharaBaseControl::HeadFor(const Character::Walk::Goal& goal) {
+    const std::optional<Vector3> ahead =
+        m_Walk.HeadFor(goal, GetPosition(), m_MoveCtrlQuatAttitudeTar, m_MoveNaviController.get());
+    m_MoveCtrlMoveForceNow = ahead ? 1.0f : 0.0f;
+    if (ahead && *ahead != Vector3::kZero) {
+        FaceTowards(*ahead);
     }
-
-    const bool is_new_target = m_MoveCtrlLastPosFin != _TargetPostion;
-    if (is_new_target || !b_TargetMoveActive || !m_TargetPointMove_RelayPointLast) {
-        m_MoveCtrlFinCheckStatus = eLastLeg::NotBegun;
-    }
-    if (is_new_target) {
-        m_TouchTargetCaughtTimer = 0.0f;
-    }
-    m_MoveCtrlLastPosFin = _TargetPostion;
-
-    const float to_end = (m_TargetPointMove_FinPos - position).Flat().Length();
-    const Vector3 to_aim = (aim - position).Flat();
-    bool moves = has_path && to_end >= f_OnCheckParam;
-    if (moves && to_aim != Vector3::kZero) {
-        const bool is_behind =
-            Dot(to_aim.Normalised(), m_MoveCtrlQuatAttitudeTar * Vector3::kForward) < 0.4f && to_end < kNearBehind;
-        if (b_FreeRunNeqrCheck && m_TargetPointMove_RelayPointLast && is_behind) {
-            moves = false;
-        } else {
-            FaceTowards(to_aim);
-        }
-    }
-    m_MoveCtrlMoveForceNow = moves ? 1.0f : 0.0f;
 }
 
-scr_CharaBaseControl::eMoveResult scr_CharaBaseControl::_MoveCtrlUpdt_TargetPointMove_Check(bool b_TargetMoveActive,
-                                                                                            float f_OnCheckParam) {
-    m_TargetPointMoveResult = eMoveResult::UnderWay;
-    if (!b_TargetMoveActive || m_IsTimeLineTarget) {  // who is held by a timeline walks on when it lets go
-        return m_TargetPointMoveResult;
-    }
-    if (m_TargetPointMove_RelayPointLast && m_MoveCtrlFinCheckStatus != eLastLeg::Over) {
-        const Vector3 rest = (m_TargetPointMove_FinPos - GetPosition()).Flat();
-        const Vector3 direction = rest.Normalised();
-        const bool has_passed =
-            m_MoveCtrlFinCheckStatus == eLastLeg::Walking && Dot(direction, m_MoveCtrlLastCheckSub) < 0.0f;
-        m_MoveCtrlFinCheckStatus = rest.Length() <= f_OnCheckParam || has_passed ? eLastLeg::Over : eLastLeg::Walking;
-        m_MoveCtrlLastCheckSub = direction;
-    }
-    if (m_MoveCtrlFinCheckStatus == eLastLeg::Over) {
-        m_TargetPointMoveResult = eMoveResult::Reached;
-    } else if (IsStuck()) {
-        m_TargetPointMoveResult = eMoveResult::Stuck;
-    }
-    return m_TargetPointMoveResult;
+// Who is held by a timeline walks on when it lets go.
+scr_CharaBaseControl::eMoveResult scr_CharaBaseControl::CheckWalk(float near) {
+    return m_IsTimeLineTarget ? eMoveResult::UnderWay : m_Walk.Check(GetPosition(), near, HasGotOn());
 }
 
-// For some time it has covered less than a tenth of the way that its speed would give.
-bool scr_CharaBaseControl::IsStuck() {
-    const float time = engine::clock::FrameTime();
-    if (m_MoveSpeedNow > 0.0f && Distance(GetPosition(), m_BfrPosition) / time / m_MoveSpeedNow >= 0.1f &&
-        m_IsGroundCheck()) {
-        m_TouchTargetCaughtTimer = 0.0f;
-        return false;
-    }
-    m_TouchTargetCaughtTimer += time;
-    return m_TouchTargetCaughtTimer > kStuckSeconds;
+// By at least a tenth of the way that its speed would give.
+bool scr_CharaBaseControl::HasGotOn() const {
+    return m_MoveSpeedNow > 0.0f &&
+           Distance(GetPosition(), m_BfrPosition) / engine::clock::FrameTime() / m_MoveSpeedNow >= 0.1f &&
+           m_IsGroundCheck();
 }
 
 void scr_CharaBaseControl::_MoveCtrlModeUpdate_FinCheck() {
@@ -294,10 +194,9 @@ void scr_CharaBaseControl::_MoveCtrlModeUpdate_FinCheck() {
     if (m_MoveMode == eMoveCtrlMode::UserFreeRun) {
         _MoveCtrlUpdt_FreeRunTouchMove_FinCheck();
     } else if (m_MoveMode == eMoveCtrlMode::ControlCharaFollow) {
-        _MoveCtrlUpdt_TargetPointMove_Check(true, m_CharaFollowDistance);
-    } else if (m_MoveMode == eMoveCtrlMode::MoveObjApproachPoint) {
-        _MoveCtrlUpdt_MoveObjApproachPoint_FinCheck();
-        _MoveCtrlUpdt_MoveObjApproachPointAfter();
+        CheckWalk(m_CharaFollowDistance);
+    } else if (m_MoveMode == eMoveCtrlMode::MoveObjApproachPoint && m_Approach.AfterMove()) {
+        SetMoveCtrlMode(ModeThatFollows());  // whatever the handler has asked for
     }
 }
 
@@ -306,8 +205,10 @@ void scr_CharaBaseControl::StandStill() {
 }
 
 void scr_CharaBaseControl::_MoveCtrlUpdt_FreeRunTouchMove_FinCheck() {
-    const bool has_target = m_TouchTargetStatus != eTouchTargetStatus::None;
-    const eMoveResult result = _MoveCtrlUpdt_TargetPointMove_Check(has_target, kArrivalDistance);
+    if (m_TouchTargetStatus == eTouchTargetStatus::None) {
+        return;
+    }
+    const eMoveResult result = CheckWalk(kArrivalDistance);
     if (result == eMoveResult::Reached) {
         StandStill();
     }
@@ -316,87 +217,11 @@ void scr_CharaBaseControl::_MoveCtrlUpdt_FreeRunTouchMove_FinCheck() {
     }
 }
 
-void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPoint_FinCheck() {
-    if (m_ApproachStep != eApproachStep::Walk) {
-        return;
-    }
-    const eMoveResult result =
-        m_IsApproachWalking ? _MoveCtrlUpdt_TargetPointMove_Check(true, kArrivalDistance) : eMoveResult::UnderWay;
-    m_MoveCtrlStatusNoMoveCheck = m_MoveCtrlStatusNoMoveCheck || m_NeedsNoWalk;
-    if (result == eMoveResult::UnderWay && !m_NeedsNoWalk) {
-        return;
-    }
-    TurnForApproach();
-    if (result != eMoveResult::UnderWay) {
-        *s_placements += result == eMoveResult::Stuck ? 1 : 0;
-        SetPostion(m_TargetPointMove_FinPos, true, true);
-        StandStill();
-    }
-    m_ApproachStep = eApproachStep::Turn;
-}
-
-void scr_CharaBaseControl::TurnForApproach() {
-    if (m_MoveCtrlModeAppType == eMoveCtrlModeApproachTYPE::PosRotFit) {
-        m_MoveCtrlQuatAttitudeTar = m_MoveCtrlModeAppObjTargetRotation;
-        _UpdteDiffCheckMoveCtrlQuatAttitudeTar();
-        return;
-    }
-    using eRotMODE = FldStgActionObject::eAIconTouchMoveRotMODE;
-    const FldStgActionObject* object = m_MoveCtrlModeAppObjTargetActObj.get();
-    if (object == nullptr || object->m_ActionIconTouchMoveRotMode == eRotMODE::MoveOnly ||
-        object->m_ActionIconTouchMoveRotMode == eRotMODE::Cancel) {
-        return;
-    }
-    const FiledObjectApproachPointBase* point = m_MoveTarget_HitAppPoint.get();
-    const Vector3 direction = point != nullptr && point->m_Mode == FiledObjectApproachPointBase::eMODE::POSROT
-                                  ? point->object().transform().Forward().Flat()
-                                  : (object->_GetAIconPostsion() - GetPosition()).Flat();
-    if (direction.Normalised() != Vector3::kZero) {
-        FaceTowards(direction);
-    }
-}
-
-void scr_CharaBaseControl::_MoveCtrlUpdt_MoveObjApproachPointAfter() {
-    if (m_ApproachStep == eApproachStep::Walk) {
-        return;
-    }
-    StandStill();  // also one who was on the way elsewhere and needs no walk
-    if (m_ApproachStep == eApproachStep::Turn &&
-        (std::abs(m_MoveCtrlQuatAttitudeDiffAngle) < kFacingReached || !m_IsGroundCheck())) {
-        m_ApproachStep = eApproachStep::WaitForPartner;
-    }
-    if (m_ApproachStep == eApproachStep::WaitForPartner &&
-        (!m_MovePartnerCtrl || m_MovePartnerCtrl->m_MoveMode != eMoveCtrlMode::MoveObjApproachPoint)) {
-        m_ApproachStep = eApproachStep::Finish;
-    }
-    if (m_ApproachStep == eApproachStep::Finish) {
-        m_ApproachStep = eApproachStep::Finished;
-        ReportApproach();
-        LeaveApproach();
-    }
-}
-
-void scr_CharaBaseControl::ReportApproach() {
-    if (m_MoveCtrlModeAppType == eMoveCtrlModeApproachTYPE::PosRotFit) {
-        SetRotattion(m_MoveCtrlModeAppObjTargetRotation);
-        m_MoveCtrlModeAppFinishEventHandler(this);
-    } else if (m_MoveCtrlModeAppPointTarget == eApproachPointTARGET::ControlChara && m_MoveCtrlModeAppObjTargetActObj &&
-               m_MoveCtrlModeAppObjTargetActObj->m_LinkSensorBuoy) {
-        m_MoveCtrlModeAppObjTargetActObj->m_LinkSensorBuoy->_CheckBitSetActionIconApproach(m_MoveCtrlStatusNoMoveCheck);
-    }
-}
-
-// The handler has run: what it asked for is overruled by the mode that was to follow.
-void scr_CharaBaseControl::LeaveApproach() {
-    SetMoveCtrlMode(ModeThatFollows());
-}
-
 scr_CharaBaseControl::eMoveCtrlMode scr_CharaBaseControl::ModeThatFollows() const {
-    if (m_MoveCtrlModeAppObjModeNext == eMoveCtrlMode::Unknow) {
+    if (m_ModeAfterApproach == eMoveCtrlMode::Unknow) {
         return eMoveCtrlMode::UserFreeRun;
     }
-    return m_MoveCtrlModeAppObjModeNext == eMoveCtrlMode::LastMode ? m_MoveCtrlModeAppObjModeLast
-                                                                   : m_MoveCtrlModeAppObjModeNext;
+    return m_ModeAfterApproach == eMoveCtrlMode::LastMode ? m_ModeBeforeApproach : m_ModeAfterApproach;
 }
 
 scr_CharaBaseControl::eMoveCtrlMode scr_CharaBaseControl::ModeAfterApproach() const {

@@ -62,13 +62,13 @@ void scr_CharaCatBaseControl::ReqCallCrySE() const {
 }
 
 void scr_CharaCatBaseControl::_CharaCtrlUpdate() {
-    const bool is_under_way = MoveResult() == eMoveResult::UnderWay && m_MoveTargetDistance > kRunDistance;
+    const bool is_under_way = MoveResult() == eMoveResult::UnderWay && m_Walk.DistanceLeft() > kRunDistance;
     bool runs = false;
     if (!m_IsActionNow()) {
         switch (m_MoveCtrlMode()) {
             case eMoveCtrlMode::UserFreeRun:
                 runs = is_under_way || m_MoveCtrlFreeRunMode == eMoveFreeRunMode::VirtualPad ||
-                       (m_TouchTargetStatus != eTouchTargetStatus::None && m_MoveTargetDistance > kRunDistanceToTap);
+                       (m_TouchTargetStatus != eTouchTargetStatus::None && m_Walk.DistanceLeft() > kRunDistanceToTap);
                 break;
             case eMoveCtrlMode::ControlCharaFollow:
             case eMoveCtrlMode::MoveObjApproachPoint:

@@ -70,7 +70,7 @@ float scr_CharaHumanControl::ChooseSpeed() const {
             }
             return is_under_way || m_TouchTargetStatus != eTouchTargetStatus::None ? SpeedByDistance() : m_ChrWalkSpeed;
         case eMoveCtrlMode::MoveObjApproachPoint:
-            if (m_MoveCtrlModeAppMoveType == eMoveCtrlModeApproachMoveType::Walk) {
+            if (m_Approach.m_Pace == eMoveCtrlModeApproachMoveType::Walk) {
                 return m_ChrWalkSpeed;
             }
             [[fallthrough]];
@@ -91,7 +91,7 @@ float scr_CharaHumanControl::SpeedByPad() const {
 }
 
 float scr_CharaHumanControl::SpeedByDistance() const {
-    const bool runs = !m_isWalk && m_MoveTargetDistance > (IsRuninig() ? kRunOnDistance : kRunDistance);
+    const bool runs = !m_isWalk && m_Walk.DistanceLeft() > (IsRuninig() ? kRunOnDistance : kRunDistance);
     return runs ? m_ChrRunSpeed : m_ChrWalkSpeed;
 }
 

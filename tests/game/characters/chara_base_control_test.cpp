@@ -86,7 +86,7 @@ TEST_F(WalkTest, AnApproachEndsExactlyWhereItWasAskedFor) {
     EXPECT_NEAR(Distance(girl->GetPosition(), {0, 0, 2}), 0.0f, 0.005f);
     EXPECT_EQ(girl->GetRotation(), facing);
     EXPECT_EQ(girl->m_MoveCtrlMode(), eMode::UserFreeRun);
-    EXPECT_EQ(scr_CharaBaseControl::PlacementsOfStuckCharacters(), 0);
+    EXPECT_EQ(Character::Approach::PlacementsOfStuck(), 0);
 
     // Without a way the character is put there after a while, and that is counted. A timeline that holds it comes
     // first.
@@ -102,7 +102,7 @@ TEST_F(WalkTest, AnApproachEndsExactlyWhereItWasAskedFor) {
     Frames(5);
     EXPECT_NEAR(Distance(girl->GetPosition(), {3, 0, 3}), 0.0f, 0.005f);
     EXPECT_EQ(listener.calls, 2);
-    EXPECT_EQ(scr_CharaBaseControl::PlacementsOfStuckCharacters(), 1);
+    EXPECT_EQ(Character::Approach::PlacementsOfStuck(), 1);
 }
 
 TEST_F(WalkTest, AFollowerKeepsItsDistance) {
