@@ -87,8 +87,9 @@ MeshPtr SharedMesh(const std::string& key, const std::function<void(Mesh&)>& bui
 }
 
 MeshPtr BoxMesh(const Vector3& size) {
-    return SharedMesh(fmt::format("box {:.3f} {:.3f} {:.3f}", size.x, size.y, size.z),
-                      [&](Mesh& mesh) { mesh.AddBox({0.0f, size.y * 0.5f, 0.0f}, size); });
+    return SharedMesh(fmt::format("box {:.3f} {:.3f} {:.3f}", size.x, size.y, size.z), [&](Mesh& mesh) {
+        mesh.AddBox({0.0f, size.y * 0.5f, 0.0f}, size);
+    });
 }
 
 MeshPtr PlaneMesh(engine::Vector2 size) {

@@ -77,13 +77,13 @@ TEST_F(LayoutTest, MistakesNameTheirLine) {
         const char* text;
         const char* error;
     };
-    for (const Case& c :
-         {Case{"root\n  + Gate size = 3", "test.layout:2: 'Gate' has no 'size'"},
-          Case{"root\n  + Gate codes = 3", "test.layout:2: '3' is no list in brackets"},
-          Case{"root\n\n  + Gate bolt = nowhere", "test.layout:3: there is no object 'nowhere'"},
-          Case{"root\n  door at 3", "test.layout:2: 'at 3' isn't followed by '='"},
-          Case{"root at = 1 x", "test.layout:1: 'x' is no number"},
-          Case{"root\n  + SpriteRenderer sprite = spr_none", "test.layout:2: there is no sprite or drawing 'spr_none'"}}) {
+    for (const Case& c : {Case{"root\n  + Gate size = 3", "test.layout:2: 'Gate' has no 'size'"},
+                          Case{"root\n  + Gate codes = 3", "test.layout:2: '3' is no list in brackets"},
+                          Case{"root\n\n  + Gate bolt = nowhere", "test.layout:3: there is no object 'nowhere'"},
+                          Case{"root\n  door at 3", "test.layout:2: 'at 3' isn't followed by '='"},
+                          Case{"root at = 1 x", "test.layout:1: 'x' is no number"},
+                          Case{"root\n  + SpriteRenderer sprite = spr_none",
+                               "test.layout:2: there is no sprite or drawing 'spr_none'"}}) {
         Build(c.text);
         EXPECT_THAT(engine::TakeReportedErrors(), testing::ElementsAre(c.error));
     }

@@ -20,6 +20,7 @@ std::vector<AudioSource*> SoundingSources();
 
 // Lets the sounds be heard. Without a device that works: a line in the diagnostics, and silence.
 void OpenDevice();
+void SetDevicePaused(bool is_paused);  // while the game stands still, it would play on what it last heard of
 
 // Each step's sound from now on, as the loudspeakers would play it: left and right in turn. Needs no device.
 void Record(std::function<void(std::span<const float>)> recorder);

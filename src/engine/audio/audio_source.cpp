@@ -133,6 +133,10 @@ void OpenDevice() {
     s_state->device.Open();
 }
 
+void SetDevicePaused(bool is_paused) {
+    s_state->device.SetPaused(is_paused);
+}
+
 void Record(std::function<void(std::span<const float>)> recorder) {
     s_state->recorder = std::move(recorder);
 }

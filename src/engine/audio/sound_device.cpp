@@ -37,7 +37,13 @@ void SoundDevice::Open() {
         Close();
         return;
     }
-    SDL_PauseAudioDevice(device_, 0);
+    SetPaused(false);
+}
+
+void SoundDevice::SetPaused(bool is_paused) {
+    if (IsOpen()) {
+        SDL_PauseAudioDevice(device_, is_paused ? 1 : 0);
+    }
 }
 
 void SoundDevice::Close() {

@@ -18,6 +18,7 @@ public:
     void Open();
     void Close();
     bool IsOpen() const { return device_ != 0; }
+    void SetPaused(bool is_paused);
 
     void Follow(const std::vector<AudioSource*>& sounding);
 

@@ -30,8 +30,8 @@ public:
 
     // A plain function or a closure over values. A closure never holds `this`: that is what Bind is for.
     template <class F>
-        requires(!std::same_as<std::remove_cvref_t<F>, Callback> && std::is_invocable_v<F&, Args...>)
-    Callback(F&& function) : target_(std::make_shared<Holder<std::decay_t<F>>>(std::forward<F>(function))) {}
+    requires(!std::same_as<std::remove_cvref_t<F>, Callback> && std::is_invocable_v<F&, Args...>) Callback(F&& function)
+        : target_(std::make_shared<Holder<std::decay_t<F>>>(std::forward<F>(function))) {}
 
     // Calling an empty callback, or one whose object is gone, answers the default value.
     Result operator()(Args... args) const {
@@ -85,7 +85,7 @@ struct BoundMethod {
     std::tuple<Bound...> bound;
 
     template <class... Args>
-        requires std::is_invocable_v<Method, T&, const Bound&..., Args...>
+    requires std::is_invocable_v<Method, T&, const Bound&..., Args...>
     auto operator()(Args&&... args) const {
         using Result = std::invoke_result_t<Method, T&, const Bound&..., Args...>;
         T* target = object.get();

@@ -30,7 +30,9 @@ template <class T>
 class Ref;
 
 template <class T>
-concept Record = requires(T& record, FieldVisitor& visit) { record.Fields(visit); };
+concept Record = requires(T& record, FieldVisitor& visit) {
+    record.Fields(visit);
+};
 
 class FieldVisitor {
 public:

@@ -86,7 +86,7 @@ public:
     TaskPromiseBase() = default;
     // A member function's task gets its object first.
     template <class Self, class... Args>
-        requires std::derived_from<Self, Tracked>
+    requires std::derived_from<Self, Tracked>
     explicit TaskPromiseBase(const Self& self, const Args&...) : pin_(&self) {}
 
     std::suspend_never initial_suspend() noexcept { return {}; }

@@ -77,8 +77,7 @@ public:
     constexpr Ref() = default;
     constexpr Ref(std::nullptr_t) {}
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Ref(U* object) : object_(object) {
+    requires std::is_convertible_v<U*, T*> Ref(U* object) : object_(object) {
         if (object != nullptr) {
             const Tracked* tracked = object;
             if (tracked->IsExpired()) {
@@ -91,8 +90,7 @@ public:
     }
     Ref(const Ref& other) : object_(other.object_), life_(other.life_) { Keep(); }
     template <class U>
-        requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>)
-    Ref(const Ref<U>& other) : Ref(other.get()) {}
+    requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>) Ref(const Ref<U>& other) : Ref(other.get()) {}
     Ref(Ref&& other) noexcept
         : object_(std::exchange(other.object_, nullptr)), life_(std::exchange(other.life_, nullptr)) {}
     Ref& operator=(Ref other) noexcept {
@@ -148,8 +146,8 @@ public:
     explicit Owned(T* object) : object_(object) {}
     Owned(Owned&& other) noexcept : object_(std::exchange(other.object_, nullptr)) {}
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Owned(Owned<U>&& other) noexcept : object_(other.Release()) {}
+    requires std::is_convertible_v<U*, T*> Owned(Owned<U>&& other)
+    noexcept : object_(other.Release()) {}
     Owned& operator=(Owned other) noexcept {
         std::swap(object_, other.object_);
         return *this;

@@ -27,7 +27,7 @@ struct QueDoorData {
 // For QueDoorData::record: `DoorRecordIn<&FldStgDataRed::_Door>`. None in the record of another world.
 template <auto Member>
 SaveData::FldStgZoomContentData* DoorRecordIn(SaveData::FldStgData& stage) {
-    return []<class World, class Kept>(SaveData::FldStgData& any, Kept World::* member) {
+    return []<class World, class Kept>(SaveData::FldStgData& any, Kept World::*member) {
         auto* world = dynamic_cast<World*>(&any);
         if constexpr (std::is_same_v<Kept, SaveData::FldStgZoomContentData>) {
             return world != nullptr ? &(world->*member) : nullptr;

@@ -32,7 +32,8 @@ engine::RunStatic<State> s_state;
 
 // "[one, two]"
 std::vector<std::string> ReadList(std::string text) {
-    std::ranges::replace_if(text, [](char c) { return c == '[' || c == ',' || c == ']'; }, ' ');
+    std::ranges::replace_if(
+        text, [](char c) { return c == '[' || c == ',' || c == ']'; }, ' ');
     std::istringstream words(text);
     return {std::istream_iterator<std::string>(words), {}};
 }

@@ -45,8 +45,8 @@ class ResourceHandles : public std::vector<ResourceHandle> {
 public:
     using vector::vector;
     template <std::ranges::input_range List>
-        requires std::convertible_to<std::ranges::range_reference_t<List>, ResourceHandle>
-    ResourceHandles(const List& list) : vector(std::ranges::begin(list), std::ranges::end(list)) {}
+    requires std::convertible_to<std::ranges::range_reference_t<List>, ResourceHandle> ResourceHandles(const List& list)
+        : vector(std::ranges::begin(list), std::ranges::end(list)) {}
 };
 
 }  // namespace kvatMiddle

@@ -114,7 +114,9 @@ SceneObject* GetLoadedResource(kvatRsrc::RsrcHieTimeline::eID id);
 SceneObject* GetLoadedResource(kvatRsrc::DevHieTemplate::eID id);
 SceneObject* GetLoadedResource(kvatRsrc::DevHieTimeline::eID id);
 template <class LocalID>
-    requires requires(LocalID id) { RowsOf(id); }
+requires requires(LocalID id) {
+    RowsOf(id);
+}
 SceneObject* GetLoadedResource(LocalID id) {
     const auto rows = RowsOf(id);
     return GetLoadedResource(static_cast<typename decltype(rows)::ID>(rows.base + static_cast<std::int32_t>(id)));

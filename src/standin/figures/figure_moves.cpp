@@ -43,7 +43,7 @@ struct PostureKey {
 // Drives all of it in every clip, so that no clip leaves a limb where another has put it.
 void AddPostures(AnimationClip& clip, std::span<const PostureKey> keys, bool is_cat) {
     const std::string bone = kBones;
-    const auto add = [&](const std::string& path, Animated property, float Posture::* part, float sign = 1.0f) {
+    const auto add = [&](const std::string& path, Animated property, float Posture::*part, float sign = 1.0f) {
         std::vector<engine::CurveKey> curve;
         for (const PostureKey& key : keys) {
             curve.push_back({key.share * clip.length, key.posture.*part * sign});

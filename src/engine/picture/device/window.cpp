@@ -9,6 +9,7 @@
 #include <string_view>
 #include <utility>
 
+#include "engine/audio/audio.h"
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "engine/device/device.h"
@@ -206,9 +207,11 @@ void Window::HandleWindow(const SDL_WindowEvent& event) {
             is_minimised_ = true;
             input_->LetGoOfAll();
             SDL_EnableScreenSaver();
+            audio::SetDevicePaused(true);
             return world::TellSuspended(true);
         case SDL_WINDOWEVENT_RESTORED:
             if (std::exchange(is_minimised_, false)) {
+                audio::SetDevicePaused(false);
                 world::TellSuspended(false);
             }
             return;

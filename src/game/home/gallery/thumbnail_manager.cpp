@@ -137,7 +137,8 @@ void ThumbnailManager::ReqPopupMedal() {
 
 void ThumbnailManager::WaitForPopupMedal() {
     if (Popup::PopupWindowManager::GetResult(eKIND::GETMEDAL) == Popup::PopupWindowManager::eRESULT::OK) {
-        Game::Common::Medal::MedalManager::AddMedalCnt(GetMedalCnt);
+        Game::Common::Medal::MedalManager::AddMedalCnt(GetMedalCnt,
+                                                       false);  // saved with the item, which gives them once
         _ctrlStatus = CtrlStatus::ReqPlayEvent;
     }
 }

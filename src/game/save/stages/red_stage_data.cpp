@@ -29,7 +29,7 @@ constexpr Brought kBroughtToTomato[] = {
 
 struct Place {
     Object object;
-    eBRINGID FldStgRedGimickTomato::* brought;
+    eBRINGID FldStgRedGimickTomato::*brought;
 };
 
 constexpr Place kTomatoPlaces[] = {

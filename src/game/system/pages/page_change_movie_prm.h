@@ -57,9 +57,9 @@ private:
         bool is_failed = false;
     };
 
-    void Play(MovWork PageChangeMoviePrm::* movie, Movie::MoviePlayer::LoopType loopType, SoundID sound);
-    void PlayMovieCallBack(MovWork PageChangeMoviePrm::* movie, Movie::MoviePlayer* player,
-                           Movie::MoviePlayer::Event ev, Movie::MoviePlayWork* work);
+    void Play(MovWork PageChangeMoviePrm::*movie, Movie::MoviePlayer::LoopType loopType, SoundID sound);
+    void PlayMovieCallBack(MovWork PageChangeMoviePrm::*movie, Movie::MoviePlayer* player, Movie::MoviePlayer::Event ev,
+                           Movie::MoviePlayWork* work);
     void ReqCreateNowLoading();
     void ReqDestroyNowLoading();
 

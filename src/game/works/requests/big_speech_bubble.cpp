@@ -41,8 +41,7 @@ SceneObject* MakeTick(SceneObject& picture) {
 }  // namespace
 
 GimickBigSpeechBubbleCtrl::GimickBigSpeechBubbleCtrl(FldStgMapControl& map, const FldStgActionObject& asker,
-                                                     SceneObject& owner,
-                                                     const SpeechBubble::SpeechBubbleClass& layout,
+                                                     SceneObject& owner, const SpeechBubble::SpeechBubbleClass& layout,
                                                      std::span<const eItemID> items)
     : m_fldStgMapControl(&map),
       m_owner(&owner),

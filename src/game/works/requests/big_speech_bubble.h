@@ -11,7 +11,7 @@ class FldStgMapControl;
 namespace engine {
 class Collider;
 class SceneObject;
-}
+}  // namespace engine
 namespace Game::Common {
 class InputCheckData;
 }
@@ -21,8 +21,8 @@ struct SpeechBubbleClass;
 
 namespace FldStg::Common::GimickBigSpeechBubble {
 
-// The bubble in which somebody shows the items that he wants, four at most, each with its tick. A touch on him is one on
-// his bubble.
+// The bubble in which somebody shows the items that he wants, four at most, each with its tick. A touch on him is one
+// on his bubble.
 class GimickBigSpeechBubbleCtrl {
 public:
     using eItemID = Item::ItemCatalog::eItemID;

@@ -15,7 +15,8 @@ class InputCheckData;
 
 namespace WorldMap {
 
-// A speech bubble over an icon. It pops up when it is shown, and can be tapped once it has; a tap on the icon counts, too.
+// A speech bubble over an icon. It pops up when it is shown, and can be tapped once it has; a tap on the icon counts,
+// too.
 class SpeechBubbleController {
 public:
     void ReqShow();  // unless it is disabled

@@ -32,7 +32,7 @@ struct Code {
 //     Slot(Part::Knob, "prf_03_31_que_bel_rot").Under(Part::Lid).Touched(),   // found inside the lid
 class Slot {
     template <class Member, class Value>
-    constexpr Slot With(Member Slot::* member, Value value) const {
+    constexpr Slot With(Member Slot::*member, Value value) const {
         Slot changed = *this;
         changed.*member = Member(value);
         return changed;

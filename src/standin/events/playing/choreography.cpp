@@ -81,8 +81,8 @@ void WithNumber(SceneObject& object, Animated property, Use use) {
     } else if (property <= Animated::PositionZ) {
         object.transform().SetLocalPosition(changed(object.transform().LocalPosition(), Animated::PositionX));
     } else {
-        constexpr float engine::Color::* kParts[] = {&engine::Color::r, &engine::Color::g, &engine::Color::b,
-                                                     &engine::Color::a};
+        constexpr float engine::Color::*kParts[] = {&engine::Color::r, &engine::Color::g, &engine::Color::b,
+                                                    &engine::Color::a};
         for (engine::Color* color : ColorsOf(object)) {
             use(color->*kParts[static_cast<int>(property) - static_cast<int>(Animated::ColorR)]);
         }

@@ -24,7 +24,8 @@ void DeviceFrameCtrl::StartRotation(Vector2 finger) {
 }
 
 void DeviceFrameCtrl::ReqFrameRotate(Vector2 finger) {
-    const float way = Zoom::SweptRound(_frame->Centre(), std::exchange(pressBeforePos, finger), finger) / kDegreesOfANotch;
+    const float way =
+        Zoom::SweptRound(_frame->Centre(), std::exchange(pressBeforePos, finger), finger) / kDegreesOfANotch;
     const float before = std::exchange(rotProgress, std::clamp(rotProgress + way, -1.0f, 1.0f));
     _frame->SetAngle(rotProgress * kDegreesOfANotch);
     Creak(rotProgress - before);

@@ -16,8 +16,8 @@ using enum Zoom::eZoomContentID;
 using State = FldStgProgressCtrl_House::StageState;
 using Fence = FldStgProgressCtrl_House::eKind;
 
-// The stage is cleared when the baby behind it has been comforted: also when it was so before, because the game was left
-// on the clear page.
+// The stage is cleared when the baby behind it has been comforted: also when it was so before, because the game was
+// left on the clear page.
 class FSCW_GimickWindow final : public GimickZoomCommonCtrl {
 public:
     explicit FSCW_GimickWindow(FldStgFloatingControl* area)

@@ -31,7 +31,7 @@ constexpr struct {
 
 constexpr struct {
     Part peg;
-    bool FldStgProgressCtrl_Child::* is_there;
+    bool FldStgProgressCtrl_Child::*is_there;
 } kMissingPegs[] = {
     {Part::StickC, &FldStgProgressCtrl_Child::isPlaceStickCenter},
     {Part::StickR, &FldStgProgressCtrl_Child::isPlaceStickRight},

@@ -5,7 +5,7 @@
 namespace FldStg::Cld::Photo {
 
 // What stands in the six vases, from the left.
-inline constexpr Zoom::eItemID FldStgProgressCtrl_Photo::* kFlowerPlaces[] = {
+inline constexpr Zoom::eItemID FldStgProgressCtrl_Photo::*kFlowerPlaces[] = {
     &FldStgProgressCtrl_Photo::flower1, &FldStgProgressCtrl_Photo::flower2, &FldStgProgressCtrl_Photo::flower3,
     &FldStgProgressCtrl_Photo::flower4, &FldStgProgressCtrl_Photo::flower5, &FldStgProgressCtrl_Photo::flower6,
 };

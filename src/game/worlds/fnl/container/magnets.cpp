@@ -32,7 +32,7 @@ constexpr auto C = &Machine::containerC;
 struct Move {
     Magnet magnet;
     Pole pole;
-    ContainerPlace Machine::* container;
+    ContainerPlace Machine::*container;
     ContainerPlace from;
     ContainerPlace to;
     TimelineID timeline;

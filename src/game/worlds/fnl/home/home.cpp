@@ -7,7 +7,6 @@
 #include "game/works/everyday/idlers.h"
 #include "game/worlds/fnl/common/area.h"
 #include "game/worlds/fnl/common/rope.h"
-#include "game/worlds/fnl/common/shows_solved.h"
 #include "game/worlds/fnl/home/album_events.h"
 
 namespace FldStg::Fnl::Home {
@@ -165,7 +164,9 @@ bool FldStgFloating_Home::GetIsUseCat() {
 void FldStgFloating_Home::_LocalSettingBeforeResourceLoad() {
     m_sonar = AddWork<FSCW_GimickSonar>();
     AddWork<FSCW_GimickAlbum>(m_grandfather);
-    AddWork<ShowsSolved>({scn_03_31_fnl_hom_prf_03_31_act_hom_panel, stFnl_7, Record().isClearCatBell});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_31_fnl_hom_prf_03_31_act_hom_panel,
+                                   .zoomContentID = stFnl_7,
+                                   .solved = Record().isClearCatBell});
     AddWork<Opening<FSCW_CommonPlayTimeline, kRaftsWall>>(
         {.objId = scn_03_31_fnl_hom_prf_03_31_act_hom_ikada, .tlId = kRaftIsBuilt, .done = Record().isEvent11});
     AddWork<FSCW_GimickEvent12Ctrl>();

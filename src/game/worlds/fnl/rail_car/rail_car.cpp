@@ -4,7 +4,6 @@
 #include "game/works/everyday/idlers.h"
 #include "game/worlds/fnl/common/area.h"
 #include "game/worlds/fnl/common/rope.h"
-#include "game/worlds/fnl/common/shows_solved.h"
 #include "game/worlds/fnl/rail_car/track.h"
 
 namespace FldStg::Fnl::RailCar {
@@ -100,19 +99,19 @@ void FldStgFloating_RailCar::_LocalSettingBeforeResourceLoad() {
          .icons = {{scn_03_31_fnl_trc_prf_03_31_act_trc_grass, kGrassParts}},
          .done = rails.isSonarEnd});
 
-    AddWork<ShowsSolved>({.targetObjID = scn_03_31_fnl_trc_prf_03_31_act_trc_box,
-                          .zoomContentID = stFnl_4,
-                          .solved = {rails.dioramaStatus, DioramaStatus::Solved},
-                          .isRePlay = true});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_31_fnl_trc_prf_03_31_act_trc_box,
+                                   .zoomContentID = stFnl_4,
+                                   .isRePlay = true,
+                                   .solved = {rails.dioramaStatus, DioramaStatus::Solved}});
     AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_31_fnl_trc_prf_03_31_act_trc_kanban_0,
                                    .zoomContentID = stFnl_2,
                                    .seen = rails.isWatchHint1});
     AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_31_fnl_trc_prf_03_31_act_trc_kanban_1,
                                    .zoomContentID = stFnl_3,
                                    .seen = rails.isWatchHint2});
-    AddWork<ShowsSolved>({.targetObjID = scn_03_31_fnl_trc_prf_03_31_act_trc_hintring,
-                          .zoomContentID = stFnl_5,
-                          .solved = {rails.ringLockHintStatus, RingLockHintStatus::SetBeeHivePanel}});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_31_fnl_trc_prf_03_31_act_trc_hintring,
+                                   .zoomContentID = stFnl_5,
+                                   .solved = {rails.ringLockHintStatus, RingLockHintStatus::SetBeeHivePanel}});
     AddWork<FSCW_GimickRailCarCtrl>(walls);
 
     AddWork<FSCW_CommonGetItem>(

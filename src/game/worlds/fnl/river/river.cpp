@@ -5,7 +5,6 @@
 #include "game/works/cats/sonar_point.h"
 #include "game/works/everyday/idlers.h"
 #include "game/worlds/fnl/common/area.h"
-#include "game/worlds/fnl/common/shows_solved.h"
 #include "game/worlds/fnl/river/power.h"
 
 namespace FldStg::Fnl::River {
@@ -127,9 +126,9 @@ void FldStgFloating_River::_LocalSettingBeforeResourceLoad() {
          .done = river.isEvent18});
     AddMagicCircle(scn_03_31_fnl_mst_prf_03_05_act_mag_F_0, scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_mag_F_L);
     AddMagicCircle(scn_03_31_fnl_mst_prf_03_05_act_mag_F_1, scn_03_31_fnl_mst_tl_03_31_que_mst_00_00_mag_F_R);
-    AddWork<ShowsSolved>({.targetObjID = scn_03_31_fnl_mst_prf_03_31_act_mst_box,
-                          .zoomContentID = stFnl_10,
-                          .solved = {river.zoomTackleBoxStatus, TackleBoxStatus::Solved}});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_31_fnl_mst_prf_03_31_act_mst_box,
+                                   .zoomContentID = stFnl_10,
+                                   .solved = {river.zoomTackleBoxStatus, TackleBoxStatus::Solved}});
     AddWork<Idlers>({{scn_03_31_fnl_mst_prf_03_31_obj_dol_wbl_ani, ani0331objdolwblaniidl},
                      {scn_03_31_fnl_mst_prf_03_31_obj_dol_gr1_ani, ani0331objdolgr1aniidl},
                      {scn_03_31_fnl_mst_prf_03_31_obj_dol_gr2_ani, ani0331objdolgr2aniidl}});

@@ -34,7 +34,7 @@ constexpr float kPause = 0.75f;
 struct ZoomStreetVendorCtrl::Offer {
     eItemID price, goods;
     Part tag, soldTag, inHand, onStall;
-    bool FldStgProgressCtrl_Alter::* isSold;
+    bool FldStgProgressCtrl_Alter::*isSold;
 };
 
 namespace {

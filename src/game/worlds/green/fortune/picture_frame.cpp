@@ -52,7 +52,7 @@ constexpr Slot kParts[] = {
 constexpr struct {
     Part part;
     eItemID item;
-    bool Saved::* isSet;
+    bool Saved::*isSet;
 } kCorners[] = {
     {CornerLB, eItemID::Grn_FRAME_LB, &Saved::isSetFrame_lb},
     {CornerLT, eItemID::Grn_FRAME_LT, &Saved::isSetFrame_lt},

@@ -26,7 +26,7 @@ constexpr bool IsKey(eItemID item, eKeyKind kind) {
 }
 
 struct Moon {
-    eItemID MazeRecord::* key;  // any key fits
+    eItemID MazeRecord::*key;  // any key fits
     kvatRsrc::RsrcHieTemplate::eID object;
     kvatRsrc::RsrcHieTemplate::eID yellowKey;  // shown while it holds one
     kvatRsrc::RsrcHieTemplate::eID greenKey;

@@ -19,7 +19,7 @@ constexpr AnimID HandedOverBread = ani0302objbrdmstidlaft1;
 
 constexpr struct {
     ObjectID object;
-    bool Record::* is_back;
+    bool Record::*is_back;
     int bubble;  // among the owner's
 } kStaff[] = {
     {scn_03_02_red_brd_prf_03_02_obj_brd_stf_A, &Record::IsWakeUpStaffA, 0},

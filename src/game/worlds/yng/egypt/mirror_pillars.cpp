@@ -12,7 +12,7 @@ using Record = SaveData::FldStgYngGimickEgypt;
 constexpr struct {
     ObjectID object;
     ObjectID light;
-    Record::eMirrorAngle Record::* saved;
+    Record::eMirrorAngle Record::*saved;
 } kPillars[kPillarCount] = {
     {scn_03_28_yng_egy_prf_03_28_act_egy_mirrorplr_mov_A, scn_03_28_yng_egy_prf_03_28_eff_lsrlight_A,
      &Record::_PillerA},

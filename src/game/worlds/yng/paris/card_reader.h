@@ -19,12 +19,12 @@ public:
     struct CardSlot {
         Zoom::Code slot;
         Zoom::Code card;
-        eCardKind Gates::* holds;
+        eCardKind Gates::*holds;
         eCardKind wants;
     };
 
 protected:
-    ZoomContentCardKey(std::span<const Zoom::Slot> parts, std::span<const CardSlot> slots, bool Gates::* is_open,
+    ZoomContentCardKey(std::span<const Zoom::Slot> parts, std::span<const CardSlot> slots, bool Gates::*is_open,
                        Zoom::SoundID insert_sound);
 
 private:
@@ -39,7 +39,7 @@ private:
     engine::Task<> DrawCardsIn();
 
     std::span<const CardSlot> m_slots;
-    bool Gates::* m_isOpen;
+    bool Gates::*m_isOpen;
     Zoom::SoundID m_insertSound;
 };
 

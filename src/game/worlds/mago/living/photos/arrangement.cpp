@@ -12,8 +12,8 @@ using Section = SaveData::FldStgMgoGimickLiving;
 using Progress = FldStgProgressCtrl_Living;
 
 constexpr struct {
-    Section::ePHOTO Section::* saved;
-    PanelPhoto Progress::* live;
+    Section::ePHOTO Section::*saved;
+    PanelPhoto Progress::*live;
 } kFields[] = {
     {&Section::m_photoTL, &Progress::tmpPhotoTL}, {&Section::m_photoTC, &Progress::tmpPhotoTC},
     {&Section::m_photoTR, &Progress::tmpPhotoTR}, {&Section::m_photoBL, &Progress::tmpPhotoBL},
