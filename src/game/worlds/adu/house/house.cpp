@@ -43,6 +43,25 @@ private:
     bool m_wasCleared = false;
 };
 
+// A box that stays open once its puzzle is solved.
+class Box final : public GimickZoomCommonCtrl {
+public:
+    Box(FldStgFloatingControl* area, const Setup& setup, float openLid)
+        : GimickZoomCommonCtrl(area, setup), m_openLid(openLid) {}
+
+private:
+    void Update() override {
+        if (m_zoomClass.solved.IsReached()) {
+            ObjectOf(m_zoomClass.targetObjID)
+                .FindBelow("lid")
+                ->transform()
+                .SetLocalEulerAngles({m_openLid, 0.0f, 0.0f});
+        }
+    }
+
+    float m_openLid;  // degrees
+};
+
 }  // namespace
 
 FldStgFloating_House::FldStgFloating_House(FldStgMapControl* map, const FloatingLIST_I& row)
@@ -56,9 +75,11 @@ void FldStgFloating_House::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_CommonFirstInEvent>({.tlId = scn_03_29_adu_hou_tl_03_29_que_hou_01_01_event,
                                       .popup = PopupKind::STAGE9_START,
                                       .done = {house.m_state, State::FirstEvent}});
-    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_29_adu_hou_prf_03_29_act_hou_box,
-                                   .zoomContentID = stAdu_2,
-                                   .when = {house.m_state, State::CrowMoved}});
+    AddWork<Box>(Box::Setup{.targetObjID = scn_03_29_adu_hou_prf_03_29_act_hou_box,
+                            .zoomContentID = stAdu_2,
+                            .when = {house.m_state, State::CrowMoved},
+                            .solved = {house._BoxStatus, BoxStatus::Opened}},
+                 -75.0f);
     AddWork<GimickRequest>({.targetObjectID = scn_03_29_adu_hou_prf_03_29_obj_crw,  // sits on the box
                             .eItemIDs = {eItemID::Adu_Marble},
                             .clearTlID = scn_03_29_adu_hou_tl_03_29_que_hou_02_02_give_marble,
@@ -68,7 +89,10 @@ void FldStgFloating_House::_LocalSettingBeforeResourceLoad() {
                             .isRestored = false,
                             .done = {house.m_state, State::CrowMoved}});
     AddWork<FSCW_GimickWindow>();
-    AddWork<GimickZoomCommonCtrl>({scn_03_29_adu_hou_prf_03_29_act_hou_post, stAdu_3});
+    AddWork<Box>(Box::Setup{.targetObjID = scn_03_29_adu_hou_prf_03_29_act_hou_post,
+                            .zoomContentID = stAdu_3,
+                            .solved = {house._PostStatus, PostStatus::Solved}},
+                 75.0f);
 
     const auto add_fence = [&](Fence fence, ObjectID object, eZoomContentID close_up) {
         AddWork<GimickZoomCommonCtrl>(
