@@ -229,14 +229,6 @@ const std::string& Animator::StateName() const {
     return now_.state != nullptr ? now_.state->name : none;
 }
 
-int Animator::StateHash() const {
-    unsigned hash = 2166136261u;
-    for (const char letter : StateName()) {
-        hash = (hash ^ static_cast<unsigned char>(letter)) * 16777619u;
-    }
-    return static_cast<int>(hash);
-}
-
 float Animator::NormalizedTime() const {
     return static_cast<float>(now_.time / now_.Length());
 }

@@ -39,10 +39,8 @@ public:
 
     // The current state: during a cross-fade the one that it leads to.
     const std::string& StateName() const;  // empty without a state machine
-    int StateHash() const;                 // the same for the same name
     float NormalizedTime() const;          // 1 or more once played through
     std::string ClipName() const;
-    bool IsInTransition() const { return blend_left_ > 0.0f; }
 
     void OnEnabled() override;
     void Fields(FieldVisitor& visit) override;

@@ -195,10 +195,6 @@ Quaternion Quaternion::Euler(const Vector3& degrees) {
             static_cast<float>(cy * cx * sz - sy * sx * cz), static_cast<float>(cy * cx * cz + sy * sx * sz)};
 }
 
-Quaternion Quaternion::EulerRadians(const Vector3& radians) {
-    return Euler(radians * kRadiansToDegrees);
-}
-
 Quaternion Quaternion::AngleAxis(float degrees, const Vector3& axis) {
     const Vector3 unit = axis.Normalised();
     double sine, cosine;

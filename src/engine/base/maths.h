@@ -101,7 +101,6 @@ struct Quaternion {
 
     static Quaternion Euler(const Vector3& degrees);
     static Quaternion Euler(float x, float y, float z) { return Euler({x, y, z}); }
-    static Quaternion EulerRadians(const Vector3& radians);
     static Quaternion AngleAxis(float degrees, const Vector3& axis);
     static Quaternion LookRotation(const Vector3& forward, const Vector3& up = {0.0f, 1.0f, 0.0f});
     // The shortest turn; for opposite directions in the screen plane it is a turn about z.

@@ -108,11 +108,6 @@ bool Camera::Sees(const Bounds& bounds) const {
            std::abs(local.y) - half.y <= radius * std::sqrt(1.0f + slope.y * slope.y);
 }
 
-Matrix Camera::CameraToWorld() const {
-    const Transform& at = object().transform();
-    return Matrix::FromPose(at.Position(), at.Rotation(), {1.0f, 1.0f, -1.0f});
-}
-
 Matrix Camera::ViewProjection() const {
     const Transform& at = object().transform();
     const Matrix view = Matrix::FromPose(at.Position(), at.Rotation(), Vector3::kOne).Inverse();

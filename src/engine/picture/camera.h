@@ -56,7 +56,6 @@ public:
 
     float DepthOf(const Vector3& world) const;
     bool Sees(const Bounds& bounds) const;  // false only when it is surely out of view
-    Matrix CameraToWorld() const;           // from axes in which the camera looks along -z
     Matrix ViewProjection() const;          // from the world to -1..1, before the division by depth
 
     void OnEnabled() override;

@@ -29,9 +29,6 @@ inline Wait NextFrame() {
 inline Wait Seconds(double seconds) {
     return {WaitKind::Time, seconds};
 }
-inline Wait Milliseconds(int milliseconds) {
-    return Seconds(milliseconds / 1000.0);
-}
 // Goes on in this frame, after drawing.
 inline Wait EndOfFrame() {
     return {WaitKind::EndOfFrame, 0.0};

@@ -159,10 +159,6 @@ void Transform::SetEulerAngles(const Vector3& degrees) {
     }
 }
 
-void Transform::Translate(const Vector3& offset) {
-    TranslateWorld(Rotation() * offset);
-}
-
 void Transform::TranslateWorld(const Vector3& offset) {
     SetPosition(Position() + offset);
 }

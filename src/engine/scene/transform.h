@@ -35,7 +35,6 @@ public:
     Vector3 Up() const { return Rotation() * Vector3{0.0f, 1.0f, 0.0f}; }
     Vector3 Right() const { return Rotation() * Vector3{1.0f, 0.0f, 0.0f}; }
 
-    void Translate(const Vector3& offset);  // along the object's own axes
     void TranslateWorld(const Vector3& offset);
     void Rotate(const Vector3& degrees);  // about the object's own axes; a turn about z alone adds to the kept angle
     void LookAt(const Vector3& point, const Vector3& up = {0.0f, 1.0f, 0.0f});

@@ -25,13 +25,11 @@ public:
 
     Vector2 AnchorMin() const { return anchor_min_; }
     Vector2 AnchorMax() const { return anchor_max_; }
-    Vector2 Pivot() const { return pivot_; }
-    Vector2 SizeDelta() const { return size_delta_; }  // what the size has over the distance of the anchors
-    Vector2 Position() const;                          // the pivot, seen from its point between the anchors
-    Vector2 ScreenPosition() const;                    // the pivot's, in pixels
+    Vector2 Position() const;        // the pivot, seen from its point between the anchors
+    Vector2 ScreenPosition() const;  // the pivot's, in pixels
     void SetAnchors(Vector2 min, Vector2 max);
     void SetPivot(Vector2 pivot);
-    void SetSizeDelta(Vector2 delta);
+    void SetSizeDelta(Vector2 delta);  // what the size has over the distance of the anchors
     void SetPosition(Vector2 position);
 
     Vector2 OffsetMin() const;  // the lower left corner, seen from its anchor
