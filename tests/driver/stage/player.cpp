@@ -266,6 +266,22 @@ Player::Progress Player::WalkTowards(const Vector3& goal) {
             return TapAndWalk(pixel);
         }
     }
+    return WalkBesideTheWay(way, goal);
+}
+
+// The item bar may hide all of the way: then a player taps the ground above the bar.
+Player::Progress Player::WalkBesideTheWay(const std::vector<Vector3>& way, const Vector3& goal) {
+    constexpr float kAside[] = {60.0f, 100.0f, 140.0f};
+    const float left = Distance(Girl().GetPosition(), goal);
+    for (const Vector3& point : std::views::reverse(way)) {
+        for (const float aside : kAside) {
+            const Vector2 pixel = CameraOf(&Map())->WorldToPixel(point).xy() + Vector2{0.0f, aside};
+            const auto aim = AimAt(pixel);
+            if (aim && aim->goal && Distance(*aim->goal, goal) < left - 0.5f) {
+                return TapAndWalk(pixel);
+            }
+        }
+    }
     return Progress::Stuck;
 }
 

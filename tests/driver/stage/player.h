@@ -46,6 +46,7 @@ private:
     enum class Progress { Walked, Interrupted, Stuck };
 
     Progress WalkTowards(const engine::Vector3& goal);
+    Progress WalkBesideTheWay(const std::vector<engine::Vector3>& way, const engine::Vector3& goal);
     Progress TapAndWalk(engine::Vector2 pixel);
     void TapIcon(const FldStgActionObject& thing);
 
