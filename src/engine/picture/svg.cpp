@@ -6,9 +6,12 @@
 
 #include <algorithm>
 #include <cstring>
+#include <future>
 #include <map>
 #include <memory>
+#include <span>
 #include <stdexcept>
+#include <vector>
 
 #include "engine/base/run_static.h"
 
@@ -19,6 +22,9 @@ namespace {
 constexpr const char* kEmojiFont = "/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf";
 constexpr int kEmojiSize = 109;  // the only one that the font has
 constexpr std::size_t kHugePage = std::size_t{2} << 20;
+// A large drawing is painted in strips at the same time, since a page stands still while it is painted.
+constexpr int kStripPixels = 400'000;
+constexpr int kMostStrips = 6;
 
 template <auto Free>
 struct FreeWith {
@@ -51,9 +57,9 @@ Image MakeImage(int width, int height) {
 }
 
 // Cairo keeps a pixel as one number, with its colours multiplied by its alpha.
-void TakeOverFromCairo(Image& image) {
-    for (std::size_t i = 0; i < image.pixels.size(); i += 4) {
-        std::uint8_t* pixel = &image.pixels[i];
+void TakeOverFromCairo(std::span<std::uint8_t> pixels) {
+    for (std::size_t i = 0; i < pixels.size(); i += 4) {
+        std::uint8_t* pixel = &pixels[i];
         std::uint32_t painted = 0;
         std::memcpy(&painted, pixel, sizeof(painted));
         const std::uint32_t alpha = painted >> 24;
@@ -63,6 +69,28 @@ void TakeOverFromCairo(Image& image) {
         }
         *pixel = static_cast<std::uint8_t>(alpha);
     }
+}
+
+void PaintRows(std::string_view document, Image& image, int first, int end) {
+    GError* error = nullptr;
+    const Held<RsvgHandle, g_object_unref> svg(
+        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(document.data()), document.size(), &error));
+    if (svg == nullptr) {
+        Fail(error);
+    }
+    const int row_size = image.width * 4;
+    const std::span<std::uint8_t> pixels(&image.pixels[static_cast<std::size_t>(row_size) * first],
+                                         static_cast<std::size_t>(row_size) * (end - first));
+    const Canvas canvas(
+        cairo_image_surface_create_for_data(pixels.data(), CAIRO_FORMAT_ARGB32, image.width, end - first, row_size));
+    const Held<cairo_t, cairo_destroy> pen(cairo_create(canvas.get()));
+    const RsvgRectangle all = {0.0, static_cast<double>(-first), static_cast<double>(image.width),
+                               static_cast<double>(image.height)};
+    if (rsvg_handle_render_document(svg.get(), pen.get(), &all, &error) == 0) {
+        Fail(error);
+    }
+    cairo_surface_finish(canvas.get());
+    TakeOverFromCairo(pixels);
 }
 
 std::string PngAddress(SDL_Surface& picture) {
@@ -122,22 +150,15 @@ RunStatic<EmojiFont> s_emoji;
 }  // namespace
 
 Image PaintSvg(std::string_view document, int width, int height) {
-    GError* error = nullptr;
-    const Held<RsvgHandle, g_object_unref> svg(
-        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(document.data()), document.size(), &error));
-    if (svg == nullptr) {
-        Fail(error);
-    }
     Image image = MakeImage(width, height);
-    const Canvas canvas(
-        cairo_image_surface_create_for_data(image.pixels.data(), CAIRO_FORMAT_ARGB32, width, height, width * 4));
-    const Held<cairo_t, cairo_destroy> pen(cairo_create(canvas.get()));
-    const RsvgRectangle all = {0.0, 0.0, static_cast<double>(width), static_cast<double>(height)};
-    if (rsvg_handle_render_document(svg.get(), pen.get(), &all, &error) == 0) {
-        Fail(error);
+    const int strips = std::clamp(width * height / kStripPixels, 1, kMostStrips);
+    std::vector<std::future<void>> painted;
+    for (int strip = 1; strip < strips; ++strip) {
+        painted.push_back(std::async(std::launch::async, PaintRows, document, std::ref(image), height * strip / strips,
+                                     height * (strip + 1) / strips));
     }
-    cairo_surface_finish(canvas.get());
-    TakeOverFromCairo(image);
+    PaintRows(document, image, 0, height / strips);
+    std::ranges::for_each(painted, &std::future<void>::get);
     return image;
 }
 

@@ -172,37 +172,41 @@ struct DeviceTexture {
         texture = framebuffer = smooth_framebuffer = smooth_color = depth = 0;
         width = height = 0;
     }
-    void Make(int new_width, int new_height, const void* pixels) {
-        if (texture != 0 && framebuffer == 0 && width == new_width && height == new_height) {
-            glBindTexture(GL_TEXTURE_2D, texture);
-            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-            if (pixels != nullptr) {
-                glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
-            }
-            return;
+    void Make(int new_width, int new_height, const void* pixels, int smaller_pictures = 0) {
+        const bool fits = texture != 0 && framebuffer == 0 && width == new_width && height == new_height;
+        if (!fits) {
+            Free();
+            width = new_width;
+            height = new_height;
+            glGenTextures(1, &texture);
         }
-        Free();
-        width = new_width;
-        height = new_height;
-        glGenTextures(1, &texture);
         glBindTexture(GL_TEXTURE_2D, texture);
-        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+        // Said before the pixels come, so that the driver takes memory for all sizes at once, and copies nothing.
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, smaller_pictures);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
+                        smaller_pictures > 0 ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+        if (!fits) {
+            glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+        } else if (pixels != nullptr) {
+            glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+        }
     }
-    // For what is drawn smaller than it is. Only a few: neighbours on a sheet would run into each other.
-    void MakeSmallerPictures(Image image) const {
-        int level = 0;
-        while (level < 3 && std::min(width, height) >> level >= 2) {
+    // With smaller pictures, for what is drawn smaller than it is. Only a few: neighbours on a sheet would run into
+    // each other.
+    void MakeWithSmallerPictures(Image image) {
+        int levels = 0;
+        while (levels < 3 && std::min(image.width, image.height) >> levels >= 2) {
+            ++levels;
+        }
+        Make(image.width, image.height, image.pixels.data(), levels);
+        for (int level = 1; level <= levels; ++level) {
             Halve(image);
-            ++level;
             glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, image.width, image.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
                          image.pixels.data());
         }
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, level);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
     }
     void MakeTarget(int new_width, int new_height, int samples) {
         Free();
@@ -357,9 +361,10 @@ GLuint GraphicsDevice::State::Upload(Texture& texture) {
         const auto* scalable = dynamic_cast<const ScalableTexture*>(&texture);
         Image image = scalable != nullptr ? scalable->PaintFor(engine::picture::ScreenHeight()) : texture.Pixels();
         MakeReadyForUpload(image);
-        entry.Make(image.width, image.height, image.pixels.data());
         if (texture.ForgetPixels()) {
-            entry.MakeSmallerPictures(std::move(image));
+            entry.MakeWithSmallerPictures(std::move(image));
+        } else {
+            entry.Make(image.width, image.height, image.pixels.data());
         }
     } catch (const std::exception& error) {
         ReportError("The texture " + texture.name() + " can't be painted: " + error.what());
