@@ -98,6 +98,7 @@ bool IsTouched(const SDL_Event& event) {
 void Window::Open(const std::string& title) {
     Close();
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is a touch and nothing else
+    SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());  // what the desktop calls who keeps the screen lit
     if (SDL_InitSubSystem(kSystems) != 0 || !HasDisplay()) {
         Close();
         throw std::runtime_error("There is no display to open a window on. Without one the game runs with --headless.");
