@@ -37,12 +37,14 @@ bool IsOnFloor(const Vector3& place, std::span<const Floor> floors) {
 
 // No shadow falls over the edge of an island.
 Vector3 AsFarAsTheFloor(const Vector3& middle, const Vector3& place, std::span<const Floor> floors) {
-    for (float share = 1.0f; share > 0.0f; share -= 0.125f) {
-        if (const Vector3 nearer = Lerp(middle, place, share); IsOnFloor(nearer, floors)) {
-            return nearer;
-        }
+    if (IsOnFloor(place, floors)) {
+        return place;
     }
-    return middle;
+    float on_floor = 0.0f;
+    for (float step = 0.5f; step > 0.005f; step *= 0.5f) {
+        on_floor += IsOnFloor(Lerp(middle, place, on_floor + step), floors) ? step : 0.0f;
+    }
+    return Lerp(middle, place, on_floor);
 }
 
 // As soft as those of people: full below the thing, and gone a step beside it.
