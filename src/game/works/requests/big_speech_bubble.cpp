@@ -97,11 +97,19 @@ bool GimickBigSpeechBubbleCtrl::IsTouchedInside() const {
 }
 
 GimickBigSpeechBubbleCtrl::eItemID GimickBigSpeechBubbleCtrl::OfferedItem() const {
-    if (!IsTouchedInside()) {
-        return eItemID::NONE;
-    }
+    return IsTouchedInside() ? ChosenItem() : eItemID::NONE;
+}
+
+GimickBigSpeechBubbleCtrl::eItemID GimickBigSpeechBubbleCtrl::ChosenItem() const {
     const eItemID chosen = m_fldStgMapControl->RequestItemSelector_GetCurItemID();
     return Find(chosen) != nullptr ? chosen : eItemID::NONE;
+}
+
+void GimickBigSpeechBubbleCtrl::ShowWhetherToTap() const {
+    if (SceneObject* hand = m_targetSpeechBubble->FindChild("hand")) {
+        const eItemID chosen = ChosenItem();
+        hand->SetActive(chosen != eItemID::NONE && !IsTicked(chosen));
+    }
 }
 
 void GimickBigSpeechBubbleCtrl::Take(eItemID item) {

@@ -45,6 +45,7 @@ public:
     // In this frame.
     bool IsTouchedOutside() const;
     bool IsTouchedInside() const;
+    void ShowWhetherToTap() const;  // by a hand, while a wanted item is chosen
     eItemID OfferedItem() const;  // the bubble is touched, anywhere, while a wanted item is chosen; else NONE
 
     void Take(eItemID item);  // uses it, if it is still the chosen one, and ticks it with a sound
@@ -54,6 +55,7 @@ public:
     const BigSpeechBubbleItem* Find(eItemID item) const;  // none when it isn't wanted
 
 private:
+    eItemID ChosenItem() const;  // in the item bar, if it is wanted; else NONE
     std::size_t TickCount() const;
     void EndTouches();
 

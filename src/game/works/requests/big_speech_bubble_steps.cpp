@@ -87,6 +87,7 @@ void GimickBigSpeechBubbleStepCtrl::OpenWhenTouched() {
 }
 
 void GimickBigSpeechBubbleStepCtrl::FollowTouches() {
+    m_bubble->ShowWhetherToTap();
     m_nowItem = m_bubble->OfferedItem();
     if (m_nowItem != eItemID::NONE) {
         m_CtrlSteps = HasOrder() ? eCtrlSTEPS::WaitStopMotion : eCtrlSTEPS::Correct;
