@@ -51,7 +51,8 @@ Vector3 AsFarAsTheFloor(const Vector3& middle, const Vector3& place, std::span<c
 void AddShadow(Mesh& mesh, const Frame& thing, const Frame& pose, std::span<const Floor> floors) {
     constexpr float kStrength = 0.25f;
     constexpr float kFades = 0.34f;
-    const Vector2 size = FromAbove(thing.Size());
+    constexpr float kThinnest = 0.1f;  // what is flat, such as a picture, has ends too
+    const Vector2 size = {std::max(thing.Size().x, kThinnest), std::max(thing.Size().z, kThinnest)};
     const Frame ground = Frame::Upright(thing.origin + Vector3::kUp * kAboveTheFloor, thing.turn);
     const Polygon rim = RoundedRectangle({}, size, std::min({size.x, size.y, 1.9f}) * 0.42f, 3);
     std::vector<Vector3> inner;
