@@ -90,7 +90,8 @@ void ItemSelectView::Create() {
     }
     dispAppendItemBox = CreateSlot(0, "Append");
     PlaceBoxes();
-    nextItemBox = CreateSlot(0, "Next");
+    nextItemBox = CreateSlot(IconPlaceMax, "Next");
+    nextItemBox.colliderBox2D = nextItemBox.objBox->Add<engine::BoxCollider2D>();
     Put(nextItemBox, kNextPlace);
 
     objItemUseEff = CreateObject(prf1001itmeffuse, objSelectorBase.get());
@@ -153,6 +154,7 @@ void ItemSelectView::ViewOn() {
     _inputCheckSwipeArea =
         GameInputManager::RegistInputData2D(GameInputManager::ePRIORITY::ITEM_LIST, inputAreaCollider.get(), false);
     std::ranges::for_each(inputSelectItemBox, &ItemObject::RegistInput);
+    nextItemBox.RegistInput();
 }
 
 void ItemSelectView::ViewOff() {
@@ -161,6 +163,7 @@ void ItemSelectView::ViewOff() {
     status_ = eViewControlStatus::Ready;
     GameInputManager::RemoveInputData(_inputCheckSwipeArea.get());
     std::ranges::for_each(inputSelectItemBox, &ItemObject::RemoveInput);
+    nextItemBox.RemoveInput();
 }
 
 void ItemSelectView::ClearSpriteItemAll() {
@@ -189,13 +192,14 @@ ItemSelectView::stInputData ItemSelectView::InputCheck() {
     } else if (strip_.IconMove() == ItemStrip::eIconMove::SWIPE) {
         inputData.status = inputMoveSwipeCheck ? eInputStatus::SWIPE : eInputStatus::NONE;
     } else {
-        const auto tapped = std::ranges::find_if(inputSelectItemBox, [](const ItemObject& slot) {
-            return slot.itemID != eItemID::NONE && slot.inputCheck();
-        });
-        if (tapped != inputSelectItemBox.end()) {
-            inputData.status = eInputStatus::TAP;
-            inputData.place = tapped->index;
-        }
+        const auto check = [this](const ItemObject& slot) {
+            if (slot.itemID != eItemID::NONE && slot.inputCheck()) {
+                inputData.status = eInputStatus::TAP;
+                inputData.place = slot.index;
+            }
+        };
+        std::ranges::for_each(inputSelectItemBox, check);
+        check(nextItemBox);
     }
     return inputData;
 }
