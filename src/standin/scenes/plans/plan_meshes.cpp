@@ -16,6 +16,7 @@ using engine::Vector3;
 namespace {
 
 constexpr float kAboveTheFloor = 0.03f;
+constexpr float kShadowAboveTheFloor = 0.07f;  // stays above it when its thing shakes
 
 Color ShadowOf(float strength) {
     return {0.15f, 0.12f, 0.25f, strength};
@@ -53,7 +54,7 @@ void AddShadow(Mesh& mesh, const Frame& thing, const Frame& pose, std::span<cons
     constexpr float kFades = 0.34f;
     constexpr float kThinnest = 0.1f;  // what is flat, such as a picture, has ends too
     const Vector2 size = {std::max(thing.Size().x, kThinnest), std::max(thing.Size().z, kThinnest)};
-    const Frame ground = Frame::Upright(thing.origin + Vector3::kUp * kAboveTheFloor, thing.turn);
+    const Frame ground = Frame::Upright(thing.origin + Vector3::kUp * kShadowAboveTheFloor, thing.turn);
     const Polygon rim = RoundedRectangle({}, size, std::min({size.x, size.y, 1.9f}) * 0.42f, 3);
     std::vector<Vector3> inner;
     std::vector<Vector3> outer;

@@ -63,10 +63,10 @@ private:
     }
 
     // Close above the thing, or else it seems to belong to what stands behind; but above the head of the girl, if she
-    // stands before it.
+    // stands before or on it.
     void AddIcon() {
         const Numbers icon = line_.Values("icon");
-        const float least = line_.Has("stand") ? 0.75f : 1.3f;
+        const float least = line_.Says("stand", "on") ? 1.7f : line_.Has("stand") ? 0.75f : 1.3f;
         const Vector3 place =
             icon.count > 1 ? icon.Over() : Vector3::kUp * line_.Number("icon", std::clamp(size_.y + 0.3f, least, 2.4f));
         draft_.AddMarker(thing_, "prf_FldStgActionIconOrder", front_.Moved(place));
