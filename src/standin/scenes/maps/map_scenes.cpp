@@ -177,12 +177,18 @@ private:
             item.object->Add<engine::SpriteRenderer>()->sprite =
                 FittedInto(size, *MiniatureOf(*area, item.object->name()));
         }
-        // Some pictures stand for two areas.
+        // Some items stand for two areas. Where none is shown for both, they lie side by side.
         const auto places = static_cast<float>(item.object->ChildCount());
         for (SceneObject* place : item.object->Children()) {
             const float share = (static_cast<float>(place->SiblingIndex()) + 0.5f) / places - 0.5f;
             place->transform().SetLocalPosition({share * size.x, 0.1f, -0.5f});
-            AddSign(*place, places > 1.0f ? AreaNamed(ShortName(place->name()), WorldOf(scene_)) : area, size / places);
+            const std::optional<Scene> own =
+                places > 1.0f ? AreaNamed(ShortName(place->name()), WorldOf(scene_)) : area;
+            if (own && !area && !line.Has("picture")) {
+                AddChild(*place, "area", {0.0f, -0.1f, 0.5f}).Add<engine::SpriteRenderer>()->sprite =
+                    FittedInto({size.x / places, size.y}, *MiniatureOf(*own, place->name()));
+            }
+            AddSign(*place, own, size / places);
         }
     }
 
