@@ -153,10 +153,14 @@ void FldStgFloating_Evening::_LocalSettingBeforeResourceLoad() {
                          .isRePlay = true,
                          .done = Town().isClearTrunk});
     AddWork<GimickZoomCommonCtrl>({scn_03_30_old_dsk_prf_03_30_act_dsk_sign, stOld_3});
-    AddWork<GimickZoomCommonCtrl>({scn_03_30_old_dsk_prf_03_30_act_dsk_logcrt, stOld_5});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_30_old_dsk_prf_03_30_act_dsk_logcrt,
+                                   .zoomContentID = stOld_5,
+                                   .solved = {Town().treeBoxStatus, TreeBoxStatus::Opened}});
     AddWork<FSCW_GimickLight>();
     AddWork<FSCW_GimickPenguinCtrl>();
-    AddWork<GimickZoomCommonCtrl>({scn_03_30_old_dsk_prf_03_30_act_dsk_telebox, stOld_1});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_30_old_dsk_prf_03_30_act_dsk_telebox,
+                                   .zoomContentID = stOld_1,
+                                   .solved = {Town().phoneBoxStatus, PhoneBoxStatus::KeySetted}});
     AddWork<FSCW_GimickWallClockCtrl>(panel);
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_1, scn_03_30_old_dsk_prf_03_00_act_cm_tbox);
 }

@@ -109,7 +109,9 @@ private:
 class FSCW_GimickFence final : public GimickZoomCommonCtrl {
 public:
     explicit FSCW_GimickFence(FldStgFloatingControl* area)
-        : GimickZoomCommonCtrl(area, {scn_03_30_old_sds_prf_03_30_act_sds_tsue, stOld_11}) {}
+        : GimickZoomCommonCtrl(area, {.targetObjID = scn_03_30_old_sds_prf_03_30_act_sds_tsue,
+                                      .zoomContentID = stOld_11,
+                                      .solved = {Park().fenceStatus, FenceStatus::Getted}}) {}
 
 private:
     bool CheckClear() override { return Park().fenceStatus == FenceStatus::Getted; }
@@ -245,7 +247,9 @@ void FldStgFloating_Star::_LocalSettingBeforeResourceLoad() {
                 .targetObjID = lamp.post, .zoomContentID = lamp.closeUp, .seen = {Park().watchLampFlags, lamp.kind}},
             has_power);
     }
-    AddWork<GimickZoomCommonCtrl>({scn_03_30_old_sds_prf_03_30_act_sds_bench, stOld_8});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_30_old_sds_prf_03_30_act_sds_bench,
+                                   .zoomContentID = stOld_8,
+                                   .solved = {Park().benchStatus, BenchStatus::Opened}});
     for (const HiddenPlate& plate : kPlates) {
         m_sonars.emplace_back(AddWork<FSCW_GimickSonar>(plate, cat_is_busy));
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/run/clock.h"
+#include "engine/scene/scene_object.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Old::Train {
@@ -100,7 +101,9 @@ void ZoomDoor::Put(PanelID panel, int place) {
 
 void ZoomDoor::Lift(int place, bool is_lifted) const {
     if (_board[place] != Empty) {
-        The(_board[place]).SetScale(is_lifted ? ScaleSel : 1.0f);
+        Prop& panel = The(_board[place]);
+        panel.SetScale(is_lifted ? ScaleSel : 1.0f);
+        panel.object().FindBelow("lifted")->SetActive(is_lifted);
     }
 }
 
