@@ -27,6 +27,8 @@ const Color kRed = Color::FromText("#e2524c");
 const Color kOrange = Color::FromText("#f4943e");
 const Color kYellow = Color::FromText("#f6cc46");
 const Color kGreen = Color::FromText("#58b260");
+const Color kGreenDark = Color::FromText("#3c8a48");
+const Color kGreenLight = Color::FromText("#a2d6a6");
 const Color kBlue = Color::FromText("#4674d6");
 const Color kSky = Color::FromText("#68c4e2");
 const Color kPurple = Color::FromText("#9e68cc");
@@ -60,6 +62,8 @@ const Costume kCostumes[] = {
     {"swe", kPink,   Stripes, kWhite,  Crown,      kGold},
     {"gar", kGreen,  Apron,   kSand,   StrawHat,   kYellow},
     {"zri", kNight,  Dots,    kGold,   PointedCap, kBlue},
+    {"gre_0", kGreenDark,  Plain, kWhite, WitchHat, kGreenDark},   // the sisters of the Green world
+    {"gre_1", kGreenLight, Plain, kWhite, WitchHat, kGreen},
     {"sai", kRose,   Plain,   kWhite,  Ribbon,     kRoseLight},
 };
 // clang-format on

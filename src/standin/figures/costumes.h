@@ -4,7 +4,8 @@
 
 #include "engine/picture/material.h"
 
-// What the girl's figure wears. The icons in data/standin/home/costumes.svg show the same.
+// What the girl's figure wears; the icons in data/standin/home/costumes.svg show the same. And the two sisters with
+// their pointed hats.
 
 namespace standin {
 

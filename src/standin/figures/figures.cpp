@@ -68,7 +68,7 @@ struct Looks {
     float head_size = 1.0f;
     bool has_skirt = true;  // and long hair
     bool has_antennas = false;
-    const Costume* costume = nullptr;  // the girl's
+    const Costume* costume = nullptr;  // of the girl, and of who wears a hat
 };
 
 Looks LooksOf(std::string_view name) {
@@ -78,7 +78,13 @@ Looks LooksOf(std::string_view name) {
         looks.dress = looks.costume->dress;
         return looks;
     }
-    if (Has(name, "mgo")) {
+    if (Has(name, "chr_gre_")) {  // two sisters, the older one taller
+        const bool is_older = Has(name, "gre_0");
+        looks.costume = &CostumeOf(is_older ? "gre_0" : "gre_1");
+        looks.dress = looks.costume->dress;
+        looks.hair = Color::FromBytes(48, 98, 53);
+        looks.size = is_older ? 1.0f : 0.84f;
+    } else if (Has(name, "mgo")) {
         looks.hair = Color::FromBytes(224, 176, 96);
         looks.dress = Color::FromBytes(222, 186, 222);
     } else if (Has(name, "ali")) {
