@@ -141,6 +141,7 @@ void ZoomSphereCtrl::ShowView() const {
     for (const Side& side : kSides) {
         const int is_on = m_side == &side ? 1 : 0;
         The(side.button).ShowFace(is_on);
+        The(side.button).SetDrawn(!(Record().*side.isTaken));
         The(side.smallButton).ShowFace(is_on);
     }
     for (int lamp = L_LT; lamp <= R_RB; ++lamp) {

@@ -23,7 +23,7 @@ private:
     void ContentRunning() override;
     bool HoldWindow() override { return m_solved != nullptr; }
     bool IsActiveOK() override { return !IsEmpty(); }
-    bool IsEnableOK() override { return m_isActive && m_isZoom; }
+    bool IsEnableOK() override { return m_side != nullptr && m_isActive && m_isZoom; }
     bool IsActiveRETURN() override { return m_isZoom; }
     void PushRETURN() override;
     Zoom::eValidateResult Validate() override;
