@@ -161,8 +161,12 @@ void FldStgFloatingCtrl_Alter::_LocalSettingBeforeResourceLoad() {
         {.tlId = kOpening, .popup = PopupKind::STAGE4_START, .done = {state, State::FirstEvent}});
     AddWork<GimickCatEncount>();
     AddWork<FSCW_DoorWay>({kDoorways});
-    AddWork<GimickZoomCommonCtrl>({scn_03_05_gre_sai_prf_03_05_act_sai_sdn_L, stGrn_5_1});
-    AddWork<GimickZoomCommonCtrl>({scn_03_05_gre_sai_prf_03_05_act_sai_sdn_R, stGrn_5_2});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_05_gre_sai_prf_03_05_act_sai_sdn_L,
+                                   .zoomContentID = stGrn_5_1,
+                                   .solved = {Progress()._Alter.altarLeftSteps, AltarSteps::Finish}});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_05_gre_sai_prf_03_05_act_sai_sdn_R,
+                                   .zoomContentID = stGrn_5_2,
+                                   .solved = {Progress()._Alter.altarRightSteps, AltarSteps::Finish}});
     AddWork<GimickPawMachineCtrl>();
     AddWork<FSCW_CommonGetPiece>({.objId = scn_03_05_gre_sai_prf_03_05_obj_pce_A,
                                   .itemId = eItemID::Grn_PIECE_A,
