@@ -107,23 +107,31 @@ private:
     void PointWarps() const {
         for (std::size_t warp = 1; warp < made_.size(); ++warp) {
             SceneObject* arrow = made_[warp]->FindBelow("prf_10_00_obj_ApWarp_img");
-            const SceneObject* start = plan_.objects[warp].thing == Thing::Warp ? StartAt(warp) : nullptr;
-            if (arrow != nullptr && start != nullptr) {
-                const engine::Transform& place = made_[warp]->transform();  // it looks away, as the camera does
+            if (arrow == nullptr || plan_.objects[warp].thing != Thing::Warp) {
+                continue;
+            }
+            const engine::Transform& place = made_[warp]->transform();  // it looks away, as the camera does
+            if (const SceneObject* start = NearestStart(place.Position())) {
                 const Vector3 way = place.Rotation().Inverse() * (place.Position() - start->transform().Position());
                 arrow->Get<engine::SpriteRenderer>()->sprite = PictureNamed(ArrowAlong(way));
             }
         }
     }
 
-    const SceneObject* StartAt(std::size_t warp) const {
+    // Not the one of the same letter: a floor that serves as several shares its own among its warps.
+    const SceneObject* NearestStart(const Vector3& place) const {
+        const auto distance = [&](const SceneObject* start) {
+            return (start->transform().Position() - place).Length();
+        };
+        const SceneObject* nearest = nullptr;
         for (std::size_t index = 1; index < made_.size(); ++index) {
             const std::string_view name = plan_.objects[index].name;
-            if (IsStart(name) && !IsCompany(name) && LetterOf(name) == LetterOf(plan_.objects[warp].name)) {
-                return made_[index];
+            if (IsStart(name) && !IsCompany(name) &&
+                (nearest == nullptr || distance(made_[index]) < distance(nearest))) {
+                nearest = made_[index];
             }
         }
-        return nullptr;
+        return nearest;
     }
 
     static std::string_view ArrowAlong(const Vector3& way) {
