@@ -49,10 +49,17 @@ void MirrorCandleStand() {
         {"cok_candle_4", CandleState::AllCandleSet, CandleState::AllIgnition},
         {"cok_candle_2", CandleState::Finish, CandleState::Finish},
     };
-    const CandleState state = Progress()._Cook.m_candleState;
+    const FldStgProgressCtrl_Cook& cook = Progress()._Cook;
+    const CandleState state = cook.m_candleState;
     for (const auto& [look, from, to] : kLooks) {
         ShowPart(kCandleStand, look, state >= from && state <= to);
     }
+    const bool has_burnt_down = state == CandleState::Finish;  // that look has its own flames
+    ShowPart(kCandleStand, "cup", state == CandleState::CandleSet);
+    ShowPart(kCandleStand, "bell", state >= CandleState::AllCandleSet && !cook.isGetYelBell);
+    ShowPart(kCandleStand, "flame_L", cook.isSetFire_L && !has_burnt_down);
+    ShowPart(kCandleStand, "flame_C", cook.isSetFire_C && !has_burnt_down);
+    ShowPart(kCandleStand, "flame_R", cook.isSetFire_R && !has_burnt_down);
 }
 
 void MirrorCake() {
@@ -62,9 +69,10 @@ void MirrorCake() {
     ShowPart(scn_03_27_cld_cok_prf_03_27_act_cok_table_A, "piece", state == TableAState::GetCake);
 }
 
-void MirrorGlass() {
-    FldStgCtrlWork::SetShown(scn_03_27_cld_cok_prf_03_27_act_cok_juice,
-                             Progress()._Cook.m_tableBstate == TableBState::Finish);
+void MirrorBottle() {
+    const TableBState state = Progress()._Cook.m_tableBstate;
+    FldStgCtrlWork::SetShown(scn_03_27_cld_cok_prf_03_27_act_cok_juice, state == TableBState::Finish);
+    ShowPart(scn_03_27_cld_cok_prf_03_27_act_cok_juice_btl, "cap", state < TableBState::OpenBottle);
 }
 
 }  // namespace
@@ -92,7 +100,7 @@ void FldStgFloating_Cook::_LocalSettingBeforeResourceLoad() {
     AddWork<MirroredZoom>({kCandleStand, stCld_8, MirrorCandleStand});
     AddWork<CatAnnouncement>({.popup = PopupKind::CAT_YERROW, .when = cook.isGetYelBell});
     AddWork<MirroredZoom>({scn_03_27_cld_cok_prf_03_27_act_cok_table_A, stCld_9, MirrorCake});
-    AddWork<MirroredZoom>({scn_03_27_cld_cok_prf_03_27_act_cok_juice_btl, stCld_10, MirrorGlass});
+    AddWork<MirroredZoom>({scn_03_27_cld_cok_prf_03_27_act_cok_juice_btl, stCld_10, MirrorBottle});
     AddWork<GimickMoyaEatCtrl_2ndCommon>({.targetObjectId = scn_03_27_cld_cok_prf_03_27_obj_moy_cok,
                                           .moyaTl = scn_03_27_cld_cok_tl_03_27_que_cok_04_03_moya,
                                           .done = cook.isMoyaEat});

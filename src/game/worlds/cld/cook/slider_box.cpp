@@ -50,17 +50,27 @@ void ZoomContentBox::ContentInit() {
 
 void ZoomContentBox::ContentRunning() {
     for (std::size_t row = 0; row < _sliders.size() && State() != BoxState::Finish; ++row) {
-        if (Prop& button = The(kRows[row].button); button.IsDrawn() && button.ActAsButton(kButtonLook)) {
-            Move(row);
+        Prop& button = The(kRows[row].button);
+        if (!button.IsDrawn()) {
+            continue;
+        }
+        const Slider& slider = _sliders[row];
+        if (const auto notch = _drag.Update(button, Finger().x, kNotchX, slider.notch)) {
+            Move(row, *notch);
+        }
+        if (button.ActAsButton(kButtonLook) && !_drag.HasDragged()) {
+            Move(row, slider.notch + slider.step);
         }
     }
 }
 
-void ZoomContentBox::Move(std::size_t row) {
+void ZoomContentBox::Move(std::size_t row, int notch) {
     Slider& slider = _sliders[row];
-    slider.notch += slider.step;
-    if (slider.notch == 0 || slider.notch == std::ssize(kNotchX) - 1) {
-        slider.step = -slider.step;
+    slider.notch = notch;
+    if (notch == 0) {
+        slider.step = 1;
+    } else if (notch == std::ssize(kNotchX) - 1) {
+        slider.step = -1;
     }
     Prop& knob = The(kRows[row].slider);
     knob.MoveTo(kNotchX[slider.notch], knob.Place().y);

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "game/worlds/cld/knob_drag.h"
 #include "game/worlds/cld/photo/two_views.h"
 
 namespace FldStg::Cld::Photo {
@@ -27,7 +28,7 @@ private:
     Zoom::eSelfReturn CheckSelfReturn() override;
     Zoom::eReturnAction ReturnActionStart() override;
 
-    void MoveTappedFeather();
+    void MoveTouchedFeather();
     void ShowFeathers();
     void ShowBirdEating();
     engine::Task<> ReachInVain();
@@ -39,6 +40,7 @@ private:
 
     BirdState m_mainState = BirdState::Init;  // the record is told only of the states that last
     std::array<int, 3> _taps{};               // on each feather, within its round
+    KnobDrag _drag;
     bool _areFeathersRight = false;
 };
 
