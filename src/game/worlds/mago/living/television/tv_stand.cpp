@@ -68,7 +68,9 @@ private:
             if (work._ReqControlCharaObjectPickUp(m_PassedActionObject.get(), true)) {
                 _Reset();
             }
-        } else if (work.girl().m_IsNowPickUp() && work._ReqControlCharaObjectHandOver(this, true)) {
+        } else if (!work.girl().m_IsNowPickUp()) {
+            work.Refuse();
+        } else if (work._ReqControlCharaObjectHandOver(this, true)) {
             ShowBubble(false);
         }
     }
