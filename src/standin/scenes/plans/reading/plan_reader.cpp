@@ -476,7 +476,8 @@ private:
         if (entry.line.Flag("wall", false) && entry.line.Flag("tiles", false)) {  // no mere doorway or house
             AddDuskyFloors(bearer, placement);
         }
-        if (entry.line.Flag("shadow", true)) {
+        constexpr float kFlat = 0.1f;  // a mat lies in its own shadow
+        if (entry.line.Flag("shadow", true) && placement.size.y > kFlat) {
             draft_.furnishing(bearer).shadows.push_back(placement.frame.Stretched(placement.size));
         }
     }
