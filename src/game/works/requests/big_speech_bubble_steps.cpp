@@ -111,6 +111,7 @@ void GimickBigSpeechBubbleStepCtrl::CloseWhenGirlIsFree() {
 
 void GimickBigSpeechBubbleStepCtrl::TakeItem() {
     m_bubble->Take(std::exchange(m_nowItem, eItemID::NONE));
+    m_bubble->ShowWhetherToTap();
     if (!m_bubble->IsClear()) {
         m_CtrlSteps = eCtrlSTEPS::Open;
         PlayOrderTimeLine();
