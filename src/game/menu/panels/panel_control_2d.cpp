@@ -164,6 +164,7 @@ void PanelControl2D::GameUpdate() {
             if (panelAlphaValueFade == 0 && objPanelRoot) {
                 objPanelRoot->SetActive(true);
             }
+            SetActiveInput();  // a tap on what is in sight isn't one on the floor behind it
             panelAlphaValueFade += kFadeStep;
             if (panelAlphaValueFade > 99) {
                 SetActive(true);

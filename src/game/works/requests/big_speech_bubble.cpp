@@ -4,6 +4,7 @@
 
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
+#include "engine/animation/animator.h"
 #include "engine/physics3d/collider.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/field/approach/fld_stg_action_object.h"
@@ -109,6 +110,12 @@ void GimickBigSpeechBubbleCtrl::ShowWhetherToTap() const {
     if (SceneObject* hand = m_targetSpeechBubble->FindChild("hand")) {
         const eItemID chosen = ChosenItem();
         hand->SetActive(chosen != eItemID::NONE && !IsTicked(chosen));
+    }
+}
+
+void GimickBigSpeechBubbleCtrl::AskAgain() const {
+    if (auto* animator = m_targetSpeechBubble->Get<engine::Animator>()) {
+        animator->Play("in");
     }
 }
 

@@ -46,6 +46,7 @@ public:
     bool IsTouchedOutside() const;
     bool IsTouchedInside() const;
     void ShowWhetherToTap() const;  // by a hand, while a wanted item is chosen
+    void AskAgain() const;          // pops up anew
     eItemID OfferedItem() const;  // the bubble is touched, anywhere, while a wanted item is chosen; else NONE
 
     void Take(eItemID item);  // uses it, if it is still the chosen one, and ticks it with a sound

@@ -95,6 +95,8 @@ void GimickBigSpeechBubbleStepCtrl::FollowTouches() {
         StopOrder(true, eCtrlSTEPS::WaitClose);
     } else if (m_bubble->IsTouchedOutside()) {
         m_CtrlSteps = eCtrlSTEPS::Close;
+    } else if (m_bubble->IsTouchedInside()) {
+        m_bubble->AskAgain();  // for something else
     }
 }
 
