@@ -33,7 +33,9 @@ private:
 };
 
 void MirrorBed() {
-    const bool has_grown = Progress()._Flower.flowerState >= FlowerState::GetItem;
+    const FlowerState state = Progress()._Flower.flowerState;
+    const bool has_grown = state >= FlowerState::GetItem;
+    ShowPart(kBed, "light", state >= FlowerState::WaitCan);
     ShowPart(kBed, "sprout", !has_grown);
     ShowPart(kBed, "plant", has_grown);
 }

@@ -12,6 +12,7 @@ namespace FldStg::Cld::Photo {
 namespace {
 
 constexpr ObjectID kFrame = scn_03_27_cld_pho_prf_03_27_act_pho_frame;
+constexpr ObjectID kFeeder = scn_03_27_cld_pho_prf_03_27_act_pho_esa_tor;
 
 // Each of the set's places holds a flower of every colour, of which one is shown at most.
 constexpr struct {
@@ -85,7 +86,7 @@ private:
 class FSCW_GimickZoomBirdCtrl final : public GimickZoomCommonCtrl {
 public:
     explicit FSCW_GimickZoomBirdCtrl(FldStgFloatingControl* area)
-        : GimickZoomCommonCtrl(area, {scn_03_27_cld_pho_prf_03_27_act_pho_esa_tor, stCld_1}) {}
+        : GimickZoomCommonCtrl(area, {kFeeder, stCld_1}) {}
 
 private:
     Task<> LoadAsync() override {
@@ -99,15 +100,20 @@ private:
     void ObjectUpdate() {
         const BirdState state = Progress()._Photo.birdState;
         const bool is_on_dish = state > BirdState::Bikkuri;
+        const bool is_solved = state > BirdState::FeedMove;
+        const bool has_button = Progress()._Photo.isSetButton;
+        ShowPart(kFeeder, "board_with_hole", !has_button);
+        ShowPart(kFeeder, "board_whole", has_button && !is_solved);
+        ShowPart(kFeeder, "board_solved", is_solved);
         SetShown(scn_03_27_cld_pho_prf_03_27_obj_brd_pho_L, is_on_dish);
         SetShown(scn_03_27_cld_pho_prf_03_27_obj_brd_pho_R, !is_on_dish && Progress()._Flower.isEndEvent3);
         SetShown(scn_03_27_cld_pho_prf_03_27_obj_esa, state > BirdState::BirdMove);
         SetShown(scn_03_27_cld_pho_prf_03_27_act_pho_grmp_A, state != BirdState::Finish);
 
-        const float height = state > BirdState::FeedMove ? -0.05f : state == BirdState::BirdWait ? 0.25f : 0.5f;
+        const float height = is_solved ? -0.05f : state == BirdState::BirdWait ? 0.25f : 0.5f;
         engine::SceneObject* dish = ObjectOf(scn_03_27_cld_pho_prf_03_27_act_pho_esa).FindBelow("esazara_con");
         dish->transform().SetLocalPosition({0.0f, height, 0.0f});
-        if (state > BirdState::FeedMove) {
+        if (is_solved) {
             _lid.ShowEnd(ani0327actpholidopenidl);
         }
     }
