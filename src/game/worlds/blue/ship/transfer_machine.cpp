@@ -3,6 +3,7 @@
 #include "catalogue/names.h"
 #include "engine/run/clock.h"
 #include "game/characters/scr_chara_human_control.h"
+#include "game/field/area/partner_place.h"
 #include "game/worlds/blue/blue_map_control.h"
 #include "game/worlds/blue/common/blue_cat.h"
 
@@ -65,8 +66,8 @@ const Machine& MachineOf(eMachineKind kind) {
     return kMachines[static_cast<int>(kind)];
 }
 
-void PutOn(const Machine& machine, scr_CharaBaseControl& character) {
-    character.SetPostion(FldStgCtrlWork::ObjectOf(machine.object).transform().Position(), false, true);
+engine::Vector3 PlaceOf(const Machine& machine) {
+    return FldStgCtrlWork::ObjectOf(machine.object).transform().Position();
 }
 
 }  // namespace
@@ -81,7 +82,7 @@ void GimickTransferMachineCommonCtrl::_LocalStartUpSetting() {
     const Machine& machine = MachineOf(m_eMachineKind);
     const bool arrives_here = map().IsArrivingAt(machine.area, machine.point);
     if (arrives_here && (m_eMachineKind == Left1F || m_eMachineKind == LeftB1F)) {
-        PutOn(machine, girl());
+        girl().SetPostion(PlaceOf(machine), false, true);
     }
 }
 
@@ -134,8 +135,8 @@ Task<> GimickTransferMachineCommonCtrl::Vanish() {
 }
 
 Task<> GimickTransferMachineCommonCtrl::AppearAt(const Machine& goal) {
-    PutOn(goal, girl());
-    PutOn(goal, *partner());
+    girl().SetPostion(PlaceOf(goal), false, true);
+    partner()->SetPostion(Common::Floating::PlaceOfPartner(map(), PlaceOf(goal)), false, true);
     co_await Wait(FADEOUT_WAIT_TIME);
     KickFadeIn();
     SetShown(goal.arrival, true);
