@@ -9,6 +9,8 @@ namespace FldStg::Cld::Child {
 namespace {
 
 constexpr ObjectID kToyBox = scn_03_27_cld_cld_prf_03_27_act_cld_toy;
+constexpr ObjectID kBear = scn_03_27_cld_cld_prf_03_27_act_cld_pencil;
+constexpr ObjectID kBearsCandle = scn_03_27_cld_cld_prf_03_27_act_cld_candl;
 constexpr ObjectID kPegs[] = {scn_03_27_cld_cld_prf_03_27_act_cld_han_rod_L,
                               scn_03_27_cld_cld_prf_03_27_act_cld_han_rod_C,
                               scn_03_27_cld_cld_prf_03_27_act_cld_han_rod_R};
@@ -19,7 +21,12 @@ void MirrorToyBox() {
 
 void MirrorBear() {
     const FldStgProgressCtrl_Child& child = Progress()._Child;
-    FldStgCtrlWork::SetShown(scn_03_27_cld_cld_prf_03_27_act_cld_candl, child.pencilState < PencilState::FallCdlGot);
+    const bool has_dropped = child.pencilState >= PencilState::FallCdlGetWait;
+    ShowPart(kBear, "bear", !has_dropped);
+    ShowPart(kBear, "bear_in_order", has_dropped);
+    ShowPart(kBearsCandle, "in_jaw", !has_dropped);
+    ShowPart(kBearsCandle, "dropped", has_dropped);
+    FldStgCtrlWork::SetShown(kBearsCandle, child.pencilState < PencilState::FallCdlGot);
     FldStgCtrlWork::SetShown(scn_03_27_cld_cld_prf_03_27_act_cld_mouse, !child.isGetCScrew);  // it holds the corkscrew
 }
 
@@ -79,7 +86,7 @@ void FldStgFloating_Child::_LocalSettingBeforeResourceLoad() {
     FldStgProgressCtrl_Child& child = Progress()._Child;
     AddWork<MirroredZoom>({kToyBox, stCld_11, MirrorToyBox});
     AddWork<CatAnnouncement>({.popup = PopupKind::CAT_GREEN, .when = child.isGetGreBell});
-    AddWork<MirroredZoom>({scn_03_27_cld_cld_prf_03_27_act_cld_pencil, stCld_12, MirrorBear});
+    AddWork<MirroredZoom>({kBear, stCld_12, MirrorBear});
     AddWork<FSCW_GimickZoomHanoiCtrl>();
     AddWork<GimickMoyaEatCtrl_2ndCommon>({.targetObjectId = scn_03_27_cld_cld_prf_03_27_obj_moy_cld,
                                           .moyaTl = scn_03_27_cld_cld_tl_03_27_que_cld_04_04_moya,

@@ -38,7 +38,7 @@ constexpr Slot kParts[] = {
 };
 
 constexpr ZoomContentPencil::Order kStart = {Knot, Star, Fly, Wave, Cheese};
-// The answer. Clue: slider_box.svg. Hint: spr0327hntimgAans00, ST7_PIECE_A_2_7_ANSWER.
+// The answer. Clue: slider_box.svg. Hint: spr0327hntimgAans00, ST7_PIECE_A_2_7_ANSWER. In the room: cld_bear_in_order.
 constexpr ZoomContentPencil::Order kAnswer = {Cheese, Fly, Wave, Knot, Star};
 
 constexpr float kSlotX[] = {-0.815f, -0.18f, 0.46f, 1.092f, 1.73f};

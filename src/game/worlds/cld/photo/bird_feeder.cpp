@@ -56,7 +56,7 @@ struct Feather {
     Part column, button, from_afar;
     Height answer;
 };
-// The answer. Clue: feathers.svg. Hint: ST7_PIECE_A_2_19_ANSWER.
+// The answer. Clue: feathers.svg. Hint: ST7_PIECE_A_2_19_ANSWER. In the studio: cld_board_solved.
 constexpr Feather kFeathers[] = {
     {Part::ColumnL, Part::ButtonL, Part::FtrL, Center},
     {Part::ColumnC, Part::ButtonC, Part::FtrC, Lower},
