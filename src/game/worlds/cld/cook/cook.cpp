@@ -30,10 +30,20 @@ private:
         if (CheckClear()) {
             m_boxAnim.ShowEnd(ani0302quesboxactopenidl);
         }
+        ShowFront();
     }
+    void CloseZoomEvent() override { ShowFront(); }
     void ClearZoomEvent() override {
+        ShowFront();
         PlaySound(snd0306seswgopen);
         m_boxAnim.Play(ani0302quesboxactopen);
+    }
+
+    static void ShowFront() {
+        const BoxState state = Progress()._Cook.m_boxState;
+        ShowPart(kSliderBox, "front", state == BoxState::NoSetButton);
+        ShowPart(kSliderBox, "front_whole", state == BoxState::SetButton);
+        ShowPart(kSliderBox, "front_solved", state == BoxState::Finish);
     }
 
     AnimClass m_boxAnim;
