@@ -275,6 +275,7 @@ GraphicsDevice::GraphicsDevice(SDL_Window* window) : state_(std::make_unique<Sta
     // design's screen does go back: it would leave gaps that nothing fills.
     mallopt(M_TRIM_THRESHOLD, 64 << 20);
     mallopt(M_MMAP_THRESHOLD, 3 << 20);
+    mallopt(M_ARENA_MAX, 3);  // each thread that paints would keep megabytes of its own
 
     state_->window = window;
     state_->context = SDL_GL_CreateContext(window);
