@@ -85,6 +85,11 @@ scr_CharaBabyCarControl* scr_CharaBabyCarControl::_TemplateInitSetting(engine::S
     return car;
 }
 
+// It may still be rolling, and nobody else would stop the sound.
+void scr_CharaBabyCarControl::OnDestroyed() {
+    SoundManager::StopSE(kRolling);
+}
+
 void scr_CharaBabyCarControl::_CharaMoveCtrlAnimUpdate() {
     if (m_IsActionNow()) {
         return;

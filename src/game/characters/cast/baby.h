@@ -35,6 +35,8 @@ public:
     void SetCrying(bool flag) { _isCrying = flag; }
     scr_CharaBabyControl* GetBabyCtrl() const { return m_BabyCtrl.get(); }
 
+    void OnDestroyed() override;
+
 protected:
     void _CharaMoveCtrlAnimUpdate() override;
 

@@ -224,7 +224,6 @@ void FldStgMapControlMgo::ReqChangeControlTargetCharaMago() {
         return;  // it has gone with the girl
     }
     std::erase(m_CharaBaseControls, car->GetBabyCtrl());
-    SoundManager::StopSE(snd0306sebbycarmov);  // nobody else would, if it is still rolling
     _ReqDeleteControlTargetChara();
     _ReqDeleteControlTargetPartner();
     SetUpPlayer(scr_CharaHmnMagoControl::_Instantiate());
