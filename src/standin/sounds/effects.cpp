@@ -93,6 +93,23 @@ void Cry(Track& track) {
     track.Note({0.5f, 0.3f, 0.01f, 1.5f}, 0.11f, 0.28f, pitch * 1.3f, 0.2f, 0.65f);
 }
 
+// A baby that nobody comforts: it wails, and now and then gets its breath back.
+void Weep(Track& track) {
+    constexpr Voice kThroat{0.6f, 0.4f, 0.03f, 0.6f};
+    for (float at = 0.0f; at < track.seconds() - 1.0f;) {
+        const float pitch = track.Between(420.0f, 520.0f);
+        const float length = track.Between(0.4f, 0.9f);
+        track.Note(kThroat, at, length, pitch, 0.12f, 0.8f);
+        track.Note(kThroat, at, length, pitch + 7.0f, 0.06f, 0.8f);  // the voice trembles
+        track.Note(kThroat, at, length, pitch * 2.0f, 0.06f, 0.8f);  // and is shrill
+        at += length + 0.1f;
+        if (track.Below(3) == 0) {
+            track.Swell(at, 0.3f, 2500.0f, 0.12f);
+            at += 0.5f;
+        }
+    }
+}
+
 void Phrase(Track& track) {
     const auto any = [&] { return 12 + AnyTone(track); };
     Run(track, kBell, {any(), any(), any(), any(), any(), any()}, 0.3f);
@@ -137,6 +154,7 @@ const Family& FamilyOf(std::string_view name) {
         {Right, 0.8f, {"true", "clear", "maru", "finish", "match", "kira", "titstart", "stagein"}},
         {Take, 0.4f, {"get", "give", "piece"}},
         {Open, 0.4f, {"open", "opn", "unlock"}},
+        {Weep, 10.0f, {"babcry"}},
         {Cry, 0.4f, {"cry",    "kitbl",  "kitgre", "kitpur", "kitred", "kitwbl", "kityel", "meow",
                      "call",   "crw",    "bark",   "croak",  "hello",  "owl",    "mky",    "dog",
                      "hombea", "homfox", "homali", "pgn",    "chick",  "brditk", "brdned", "brdven"}},
