@@ -257,6 +257,7 @@ bool Window::HandleEvents() {
             return false;
         }
     }
+    input_->FindLostRelease();
     SDL_GetTicks64() - last_touch_ < kUntilDark ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     return true;
 }

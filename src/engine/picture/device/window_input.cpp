@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <optional>
 #include <string>
+#include <utility>
 
 #include "engine/base/lists.h"
 #include "engine/device/device.h"
@@ -219,6 +220,15 @@ void WindowInput::HandleWriting(const SDL_KeyboardEvent& event) {
     }
 }
 
+// The library misses the mouse's button coming up while the window is minimised. It takes it for held from then on, and
+// keeps the next press to itself.
+void WindowInput::FindLostRelease() {
+    if ((SDL_GetMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK) != 0 &&
+        (SDL_GetGlobalMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK) == 0) {
+        has_lost_release_ = true;
+    }
+}
+
 void WindowInput::LetGoOfAll() {
     sticks_ = {};
     input::feed::LetGoOfAll();
@@ -243,6 +253,9 @@ void WindowInput::Handle(const SDL_Event& event) {
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP:
             input::feed::MoveMouse(MousePixel(event.button.x, event.button.y));
+            if (event.button.button == SDL_BUTTON_LEFT && std::exchange(has_lost_release_, false)) {
+                input::feed::SetMouseButton(MouseButton::Left, true);  // only the end of this click was reported
+            }
             if (const std::optional<MouseButton> button = MouseButtonOf(event.button.button)) {
                 input::feed::SetMouseButton(*button, event.type == SDL_MOUSEBUTTONDOWN);
             }

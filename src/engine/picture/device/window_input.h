@@ -22,7 +22,8 @@ public:
     WindowInput& operator=(const WindowInput&) = delete;
 
     void Handle(const SDL_Event& event);
-    void LetGoOfAll();  // once the window no longer hears what is let go
+    void LetGoOfAll();       // once the window no longer hears what is let go
+    void FindLostRelease();  // after the events of each frame
 
 private:
     Vector2 PixelAt(float x, float y) const;  // from parts of the window, origin upper left
@@ -33,6 +34,7 @@ private:
     SDL_Window* window_;
     std::vector<_SDL_GameController*> pads_;
     std::array<Vector2, 2> sticks_;
+    bool has_lost_release_ = false;
 };
 
 }  // namespace engine
