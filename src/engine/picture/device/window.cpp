@@ -183,19 +183,24 @@ void Window::SetFullScreen(bool is_full) {
     }
 }
 
-// The display that it was on may have been unplugged.
+// The display that it was on may have been unplugged or switched off. The library still lists one that is off, but
+// nothing of that is usable.
 void Window::ComeBackOnScreen() {
     SDL_Rect window{};
     SDL_GetWindowPosition(window_, &window.x, &window.y);
     SDL_GetWindowSize(window_, &window.w, &window.h);
     const SDL_Point middle{window.x + window.w / 2, window.y + window.h / 2};
-    for (int i = 0; i < SDL_GetNumVideoDisplays(); ++i) {
+    int lit = 0;
+    for (int i = SDL_GetNumVideoDisplays() - 1; i >= 0; --i) {
         SDL_Rect display{};
-        if (SDL_GetDisplayBounds(i, &display) == 0 && SDL_PointInRect(&middle, &display) != 0) {
-            return;
+        if (SDL_GetDisplayUsableBounds(i, &display) == 0 && SDL_RectEmpty(&display) == 0) {
+            if (SDL_PointInRect(&middle, &display) != 0) {
+                return;
+            }
+            lit = i;
         }
     }
-    SDL_SetWindowPosition(window_, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
+    SDL_SetWindowPosition(window_, SDL_WINDOWPOS_CENTERED_DISPLAY(lit), SDL_WINDOWPOS_CENTERED_DISPLAY(lit));
 }
 
 void Window::HandleWindow(const SDL_WindowEvent& event) {
