@@ -259,7 +259,7 @@ void InputField::Show() {
         caret->SetActive(is_typing_);
         const Text* text = line != nullptr ? line->Get<Text>() : nullptr;
         const std::string before = value_.substr(0, caret_);
-        RectOf(*caret).SetPosition({text != nullptr ? BreakLines(before, text->style).width : 0.0f, 0.0f});
+        RectOf(*caret).SetPosition({text != nullptr ? text->WidthOf(before) : 0.0f, 0.0f});
     }
 }
 

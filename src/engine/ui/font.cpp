@@ -62,7 +62,9 @@ public:
         return entry->second;
     }
 
-    TTF_Font* ForPainting(int pixels) {
+    TTF_Font* ForPainting(float size) {
+        constexpr float kAlmost = 0.01f;
+        const int pixels = std::max(1, static_cast<int>(size + kAlmost));  // never larger, or its ends would be cut off
         const Face face = SelectedFace();
         TTF_Font* font = Open(painting_[face], face, pixels);
         if (font != nullptr && painted_size_[face] != pixels) {
@@ -260,6 +262,14 @@ TextBlock FitLines(const std::string& text, const TextStyle& style, Vector2 area
     }
 }
 
+float PaintedWidth(const std::string& line, float size, float pixels_per_unit) {
+    int width = 0;
+    if (TTF_Font* font = s_fonts->ForPainting(size * pixels_per_unit)) {
+        TTF_SizeUTF8(font, line.c_str(), &width, nullptr);
+    }
+    return static_cast<float>(width) / pixels_per_unit;
+}
+
 const TexturePtr& TextPicture::Update(const TextBlock& block, Align align, float pixels_per_unit) {
     const int face = SelectedFace();
     if (block == block_ && align == align_ && pixels_per_unit == pixels_per_unit_ && face == face_) {
@@ -271,9 +281,7 @@ const TexturePtr& TextPicture::Update(const TextBlock& block, Align align, float
     face_ = face;
     texture_ = nullptr;
 
-    // Never larger than measured, or its ends would be cut off.
-    constexpr float kAlmost = 0.01f;
-    TTF_Font* font = s_fonts->ForPainting(std::max(1, static_cast<int>(block.size * pixels_per_unit + kAlmost)));
+    TTF_Font* font = s_fonts->ForPainting(block.size * pixels_per_unit);
     if (font == nullptr || block.lines.empty()) {
         return texture_;
     }

@@ -44,6 +44,9 @@ TextBlock BreakLines(const std::string& text, const TextStyle& style, float widt
 // The largest size, up to the style's, at which everything fits into the area.
 TextBlock FitLines(const std::string& text, const TextStyle& style, Vector2 area, bool wraps, float smallest);
 
+// How wide a line is in its picture. Letters are painted in whole sizes, so it may be less than was measured.
+float PaintedWidth(const std::string& line, float size, float pixels_per_unit);
+
 // Where something of this size lies in an area, as the style aligns it.
 Rect PlaceInArea(Vector2 size, const Rect& area, const TextStyle& style);
 

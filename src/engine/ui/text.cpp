@@ -25,9 +25,17 @@ const TextBlock& Text::Lines() const {
     return LinesFor({size.x, best_fit ? size.y : 0.0f});
 }
 
-void Text::Draw(Painter& painter, const Color& tint) {
+float Text::PixelsPerUnit() const {
     const auto* canvas = object().GetInParents<Canvas>();
-    const float pixels_per_unit = canvas != nullptr ? canvas->PixelsPerUnit() : 1.0f;
+    return canvas != nullptr ? canvas->PixelsPerUnit() : 1.0f;
+}
+
+float Text::WidthOf(const std::string& part) const {
+    return PaintedWidth(part, Lines().size, PixelsPerUnit());
+}
+
+void Text::Draw(Painter& painter, const Color& tint) {
+    const float pixels_per_unit = PixelsPerUnit();
     const TexturePtr& texture = picture_.Update(Lines(), style.align, pixels_per_unit);
     if (texture == nullptr) {
         return;

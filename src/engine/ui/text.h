@@ -16,7 +16,8 @@ public:
     bool best_fit = false;   // takes the largest size, up to the style's, at which everything fits
     float smallest = 10.0f;  // for best fit
 
-    const TextBlock& Lines() const;  // as they are shown
+    const TextBlock& Lines() const;                // as they are shown
+    float WidthOf(const std::string& part) const;  // of a line, as it is shown
     float HeightFor(float width) const override;
 
     void Draw(Painter& painter, const Color& tint) override;
@@ -34,6 +35,7 @@ private:
         friend bool operator==(const Question&, const Question&) = default;
     };
     const TextBlock& LinesFor(Vector2 area) const;
+    float PixelsPerUnit() const;
 
     mutable Question asked_;
     mutable TextBlock lines_;

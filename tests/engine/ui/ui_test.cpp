@@ -253,6 +253,21 @@ TEST_F(UiTest, WhatIsTypedStandsInTheField) {
     EXPECT_FALSE(field->IsTyping());
 }
 
+TEST_F(UiTest, TheCursorStandsWhereALongTextIsMended) {
+    InputField* field = CreateInputField("field", canvas_, {}, {200.0f, 40.0f}, "");
+    field->SetValue("000000000000000X000000000000000");
+    const Text* text = field->object().FindBelow("Text")->Get<Text>();
+    ASSERT_LT(text->Lines().size, text->style.size);  // drawn smaller, to fit
+    Tap(kCentre);
+    input::feed::TypeText("\x1e" + std::string(16, '\x1d'));  // home, and behind the X
+    Step();
+    const float end_of_x = text->rect().ScreenArea().x + text->Lines().width * 16.0f / 31.0f;
+    EXPECT_NEAR(RectOf(*field->object().FindBelow("Caret")).ScreenArea().Centre().x, end_of_x, 3.0f);
+    input::feed::TypeText("\b8");
+    Step();
+    EXPECT_EQ(field->Value(), "0000000000000008000000000000000");
+}
+
 TEST_F(UiTest, CollidersTakeEventsBehindTheCanvases) {
     SceneObject* camera_object = SceneObject::Create("camera");
     camera_object->transform().SetLocalPosition({0.0f, 0.0f, -10.0f});
