@@ -12,6 +12,7 @@
 #include "engine/picture/device/window.h"
 #include "engine/run/clock.h"
 #include "engine/run/run.h"
+#include "engine/ui/font.h"
 #include "game/debug/test_scenes.h"
 #include "game/field/world_list.h"
 #include "standin/standin.h"
@@ -82,9 +83,6 @@ Options Parse(int count, char** words) {
             throw std::runtime_error("This can't be understood: " + std::string(word) + "\n" + std::string(kUsage));
         }
     }
-    if (options.settings.saves.empty() && options.settings.test_scene.empty()) {
-        options.settings.saves = DataFolder();
-    }
     options.settings.transfer_keys = {Secret("CATS_TRANSFER_ORDER_KEY"), Secret("CATS_TRANSFER_TAG_KEY")};
     std::random_device chance;
     options.settings.seed = (std::uint64_t{chance()} << 32) | chance();
@@ -114,15 +112,19 @@ void PlayInWindow(engine::Run& run, long steps) {
     }
 }
 
-void Play(const Options& options) {
+void Play(Options options) {
     engine::Run run;
     engine::device::UseThisMachine();
+    if (options.settings.saves.empty() && options.settings.test_scene.empty()) {
+        options.settings.saves = DataFolder();
+    }
     if (options.headless) {
         app::StartGame(options.settings);
         for (long step = 0; step < options.steps; ++step) {
             run.Step();
         }
     } else {
+        engine::ui::CheckFont();
         engine::window::Open(kTitle);
         app::StartGame(options.settings);
         engine::window::SetIcon(standin::ProgramIcon());

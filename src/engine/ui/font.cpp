@@ -5,7 +5,9 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <filesystem>
 #include <memory>
+#include <stdexcept>
 #include <unordered_map>
 
 #include "engine/base/log.h"
@@ -223,6 +225,12 @@ float ShareBefore(int align) {
 }
 
 }  // namespace
+
+void CheckFont() {
+    if (!std::filesystem::exists(kFontFile)) {
+        throw std::runtime_error("The game can't show its texts: the font is missing (package fonts-noto-cjk).");
+    }
+}
 
 const EnumType& EnumTypeOf(Align) {
     return kAlignType;

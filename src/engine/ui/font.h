@@ -11,6 +11,9 @@
 
 namespace engine::ui {
 
+// Throws std::runtime_error, in words for the player, where the font is missing.
+void CheckFont();
+
 enum class Align { Left, Centre, Right };
 const EnumType& EnumTypeOf(Align);
 enum class VerticalAlign { Top, Middle, Bottom };
