@@ -13,9 +13,9 @@ constexpr std::string_view kUsage =
     "  --guessed          lists the pictures that lack a drawing, instead of failing at the first\n"
     "  --return-at-marks  leaves the stage at each mark, restarts the game and comes back\n"
     "  --quit-on-arrival  ends the game whenever she has just entered an area, and starts it again\n"
-    "  --monkey SEED      goes on from each mark with random input, beside the script\n"
+    "  --monkey SEED      goes on from each mark with random input, beside the script; no pictures\n"
     "  --inputs N         how many taps and drags the monkey makes from each mark\n"
-    "  --damage SEED      resumes the stage from each mark with a damaged record, beside the script\n"
+    "  --damage SEED      resumes the stage from each mark with a damaged record, beside the script; no pictures\n"
     "  --rounds N         with how many different ones\n";
 
 void Play(const driver::Options& options, const std::string& script) {
@@ -46,10 +46,12 @@ int main(int count, char** words) try {
             options.quits_on_arrival = true;
         } else if (word == "--monkey" && has_value) {
             options.monkey_seed = std::stoull(words[++i]);
+            options.takes_pictures = false;  // what has drawn can't draw in a copy of the process
         } else if (word == "--inputs" && has_value) {
             options.monkey_inputs = std::stoi(words[++i]);
         } else if (word == "--damage" && has_value) {
             options.damage_seed = std::stoull(words[++i]);
+            options.takes_pictures = false;
         } else if (word == "--rounds" && has_value) {
             options.damage_rounds = std::stoi(words[++i]);
         } else if (word.starts_with("--")) {
