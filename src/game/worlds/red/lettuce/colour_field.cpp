@@ -6,8 +6,6 @@
 #include "engine/base/lists.h"
 #include "engine/picture/mesh_renderer.h"
 #include "game/save/stages/red_stage_data.h"
-#include "game/system/layers.h"
-#include "game/system/objects/hierarchy_object_manager.h"
 #include "game/system/tween.h"
 #include "game/worlds/red/red_map_control.h"
 
@@ -15,7 +13,6 @@ namespace FldStg::Red::Lettuce {
 
 using namespace kvatRsrc::Names;
 using engine::Task;
-namespace Objects = HierarchyObject::HierarchyObjectManager;
 using Goal = FldStgProgressCtrl_Lettuce::ColorChangeStatus;
 
 namespace {
@@ -70,7 +67,6 @@ constexpr float COLOR_CHAGE_SEC = 1.0f;
 constexpr float AllGrnFadeSec = 0.5f;
 constexpr float AllGrnWaitSec = 0.2f;
 constexpr float kAllGreenFadeInSeconds = 1.0f;
-constexpr float kCrossSeconds = 1.0f;
 
 FldStgProgressCtrl_Lettuce& Field() {
     return Progress()._Lettuce;
@@ -237,12 +233,12 @@ void FSCW_GimickColorChangeCtrl::CheckGoal() {
         if (result == eValidateResult::Success) {
             RunEvent(&FSCW_GimickColorChangeCtrl::OpenGate);
         } else if (result == eValidateResult::Failure) {
-            BeginAnew();
+            PushRESET();
         }
     } else if (Field().IsAllRed() && AreAll(ColorCode::Grn)) {
         RunEvent(&FSCW_GimickColorChangeCtrl::Ripen);
     } else if (Field().IsAllRed() && UsedCubes() == kCubes) {
-        BeginAnew();  // the gate stays open
+        PushRESET();  // the gate stays open
     }
 }
 
@@ -289,23 +285,6 @@ void FSCW_GimickColorChangeCtrl::CreateNextSameColorLeafs(LeafID leaf, std::vect
             CreateNextSameColorLeafs(next, list);
         }
     }
-}
-
-// The cubes have run out. A cross says so first, or the dark would look like a fault.
-void FSCW_GimickColorChangeCtrl::BeginAnew() {
-    if (!std::exchange(_hasMissed, true)) {
-        RunEvent(&FSCW_GimickColorChangeCtrl::ShowCross);
-    } else {
-        PushRESET();
-    }
-}
-
-Task<> FSCW_GimickColorChangeCtrl::ShowCross() {
-    engine::SceneObject* cross = Objects::CreateSceneObject(prf1000queeffmiss, Page::PageID::Stage);
-    cross->SetLayerInTree(Layer::k2D);
-    PlaySound(snd1000sequecommiss);
-    co_await Wait(kCrossSeconds);
-    Objects::DestroySceneObject(cross);
 }
 
 Task<> FSCW_GimickColorChangeCtrl::OpenGate() {
@@ -355,7 +334,6 @@ bool FSCW_GimickColorChangeCtrl::IsEnable() {
 }
 
 void FSCW_GimickColorChangeCtrl::PutBack() {
-    _hasMissed = false;
     for (int i = 0; i < kCubes; ++i) {
         _cubeCtrls[i]->Reset();
         _cubeCtrls[i]->dye.Set(CubePrms[i].color);

@@ -45,8 +45,6 @@ private:
     void CheckGoal();
     Task<> Colour(LeafID start);
     void CreateNextSameColorLeafs(LeafID leaf, std::vector<LeafID>& list) const;
-    void BeginAnew();
-    Task<> ShowCross();
     Task<> OpenGate();
     Task<> Ripen();
     void DisableAllActionObject() const;
@@ -59,7 +57,6 @@ private:
     std::vector<engine::Ref<Cube>> _cubeCtrls;
     std::vector<engine::Ref<Leaf>> _leafCtrls;  // by LeafID
     std::optional<Dye> _baseCtrl;               // the centre piece
-    bool _hasMissed = false;                    // since the field was last set back
 };
 
 }  // namespace FldStg::Red::Lettuce

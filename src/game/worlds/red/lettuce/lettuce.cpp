@@ -62,8 +62,7 @@ FldStgFloatingCtrl_Lettuce::FldStgFloatingCtrl_Lettuce(FldStgMapControl* map, co
 }
 
 void FldStgFloatingCtrl_Lettuce::_LocalRegistCollectResources() {
-    ReqAddLoadResource({snd0302seltublkset, snd1000sequecommiss});
-    ReqAddLoadResource(prf1000queeffmiss);
+    ReqAddLoadResource(snd0302seltublkset);
 }
 
 void FldStgFloatingCtrl_Lettuce::_LocalLoadedAfterSetting() {
