@@ -53,7 +53,7 @@ void GimickMoyaEatCtrl_SlackingOff::_LocalStartUpSetting() {
     SetShown(m_clerk, !CheckClear());
     m_moyaAct()->m_AtachSceneObject->SetActive(is_hazy);
     m_moyaAct()->_SetApproachCtrlMode(is_hazy ? eApproachCtrlMODE::Active : eApproachCtrlMODE::SensorOff);
-    if (is_hazy && !area().m_reqResettingOnBackFromMapView()) {
+    if (is_hazy) {
         SoundManager::PlaySE(&ObjectOf(m_zzzObj));
     }
 }

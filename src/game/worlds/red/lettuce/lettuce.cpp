@@ -24,7 +24,7 @@ private:
     void _LocalStartUpSetting() override {
         if (Progress()._Bread.IsAcrossBrige()) {
             SetShown(scn_03_02_red_ltu_prf_03_02_obj_brd_ptt, false);
-        } else if (!area().m_reqResettingOnBackFromMapView()) {
+        } else {
             SoundManager::PlaySE(&ObjectOf(kSnore));
         }
     }
