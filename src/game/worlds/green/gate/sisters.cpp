@@ -146,7 +146,9 @@ void FSCW_GimmickSister::_LocalStartUpSetting() {
         return;
     }
     HoldOn(true);
-    if (!Progress()._Gate.IsOpenCenter()) {
+    // After a look at the map only the older one's lift is heard again.
+    const bool is_silent = m_side == Side::L && area().m_reqResettingOnBackFromMapView();
+    if (!Progress()._Gate.IsOpenCenter() && !is_silent) {
         HearTheLift("se_lp_in");
     }
 }
