@@ -1,11 +1,8 @@
 #include "game/worlds/yng/stairs/mouse_riddle.h"
 
-#include <cmath>
-
 #include "catalogue/rsrc_png.h"
 #include "engine/particles/particle_system.h"
 #include "engine/picture/sprite_renderer.h"
-#include "engine/run/clock.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/worlds/yng/yng_area.h"
 #include "game/zoom/kit/create_random_num.h"
@@ -65,9 +62,6 @@ constexpr struct {
      scn_03_28_yng_stp_prf_03_28_emo_cir_pap_2f},
 };
 
-constexpr float kArrowsStay = 1.5f;  // after a wrong turn, in seconds
-constexpr float kArrowsTurn = 0.5f;
-
 constexpr ObjectID kCloudBelow = scn_03_28_yng_stp_prf_03_28_eff_cloud_1;
 constexpr ObjectID kCloudBetween = scn_03_28_yng_stp_prf_03_28_eff_cloud_2;
 constexpr ObjectID kCloudOnTop = scn_03_28_yng_stp_prf_03_28_eff_cloud_3;
@@ -82,14 +76,6 @@ void ShowSign(ObjectID sign, SpriteID picture, Direction direction = Up) {
     auto* renderer = FldStgCtrlWork::ObjectOf(sign).GetInTree<engine::SpriteRenderer>();
     renderer->sprite = kvatMiddle::ResourceManager::GetLoadedResource(picture);
     renderer->flip_y = direction == Down;
-}
-
-void ScaleArrows(float width) {
-    for (const auto& [bubble, left, right] : kBelow) {
-        for (const ObjectID arrow : {left, right}) {
-            FldStgCtrlWork::ObjectOf(arrow).transform().SetLocalScale({width, 1.0f, 1.0f});
-        }
-    }
 }
 
 engine::ParticleSystem& Cloud(ObjectID cloud) {
@@ -143,40 +129,15 @@ void FSCW_GimickStairs::ChooseArrows() {
 }
 
 void FSCW_GimickStairs::ReachGroundFloor() {
-    const bool has_lost_her_way = std::exchange(m_asked, 0) > 0;
+    m_asked = 0;
     ChooseArrows();
-    for (const Mouse mouse : kFamily) {
-        m_arrowBubbles[mouse].Loop(ani1000emoblnTCspr);
-    }
-    ShowCloud(kCloudBelow, kCloudBetween);
-    if (has_lost_her_way && !IsInScript()) {
-        Run(TurnArrows());
-    } else {
-        ShowArrows();
-    }
-}
-
-void FSCW_GimickStairs::ShowArrows() const {
     for (const Mouse mouse : kFamily) {
         const auto& [left, right] = kCombinations[m_randomNum][mouse];
         ShowSign(kBelow[mouse].left, kArrowPictures[left.colour], left.direction);
         ShowSign(kBelow[mouse].right, kArrowPictures[right.colour], right.direction);
+        m_arrowBubbles[mouse].Loop(ani1000emoblnTCspr);
     }
-}
-
-// Shown only once the mice can be seen, so that she notices: they say something else now.
-engine::Task<> FSCW_GimickStairs::TurnArrows() {
-    co_await Wait(kArrowsStay);
-    for (float time = 0.0f; time < kArrowsTurn; time += engine::clock::FrameTime()) {
-        const float width = std::abs(1.0f - 2.0f * time / kArrowsTurn);
-        if (time >= kArrowsTurn / 2) {
-            ShowArrows();
-        }
-        ScaleArrows(width);
-        co_await NextUpdate();
-    }
-    ShowArrows();
-    ScaleArrows(1.0f);
+    ShowCloud(kCloudBelow, kCloudBetween);
 }
 
 // The fifth floor leads only to the top or to the ground, so there is a question left whenever she comes here.

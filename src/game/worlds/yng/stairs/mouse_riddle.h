@@ -23,8 +23,6 @@ private:
 
     void ChooseArrows();
     void ReachGroundFloor();
-    void ShowArrows() const;
-    Task<> TurnArrows();
     void ReachNextFloor();
     void ReachTop();
     Task<> LiftCloud();
