@@ -3,10 +3,10 @@
 #include "catalogue/names.h"
 #include "game/characters/cast/cats.h"
 #include "game/characters/cast/world_people.h"
-#include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/sound/sound_manager.h"
+#include "game/works/cats/cat_meeting.h"
 #include "game/works/exits/exit_door.h"
 #include "game/worlds/blue/blue_map_control.h"
 #include "game/worlds/blue/common/blue_cat.h"
@@ -24,12 +24,11 @@ using eMoveCtrlMode = scr_CharaBaseControl::eMoveCtrlMode;
 constexpr ObjectID kCampfire = scn_03_26_blu_frs_prf_03_26_se_campfire;
 
 // The cat waits in the hollow until it is touched. It gives her its bell, and comes along.
-class FSCW_GimickCatJoin final : public Gimmick, public IFldStgCtrlWorkJoinBuddy {
+class FSCW_GimickCatJoin final : public CatMeeting {
 public:
-    using Gimmick::Gimmick;
+    using CatMeeting::CatMeeting;
 
 private:
-    static constexpr TimelineID kBell = scn_03_26_blu_frs_tl_03_26_que_frs_03_01_bell;
     static constexpr engine::Vector3 kSeat{-4.25f, 0.0f, 1.9f};
 
     void _LocalStartUpSetting() override {
@@ -56,16 +55,8 @@ private:
         cat.m_FldStgActObject->_SetApproachCtrlMode(eApproachCtrlMODE::Active);
     }
     Task<> Meet() {
-        partner()->m_FldStgActObject->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
-        FldStgPlayableDirector::Create({.eID = kBell, .b_isTLKickWait = true});
-        while (!FldStgPlayableDirector::IsTLKickWait(kBell)) {
-            co_await NextUpdate();
-        }
-        partner()->ClearOrderIdleMotion();
-        FldStgPlayableDirector::TLKickWaitToGo(kBell);
-        co_await WaitFor(kBell);
-        co_await RaiseItem(eItemID::Blu_BELL, &ObjectOf(scn_03_26_blu_frs_prf_10_00_eff_kira));
-        co_await WaitForItemBar();
+        co_await TakeBell({.eID = scn_03_26_blu_frs_tl_03_26_que_frs_03_01_bell}, eItemID::Blu_BELL,
+                          scn_03_26_blu_frs_prf_10_00_eff_kira);
         ForestRecord().m_isCatJoin = true;
         co_await Announce(JoinBuddyType::BlueCat);
         _ReqControlCharaAction(eHumanActionID::Free);

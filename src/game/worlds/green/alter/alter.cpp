@@ -2,8 +2,7 @@
 
 #include "catalogue/names.h"
 #include "game/characters/cast/cats.h"
-#include "game/field/timeline/fld_stg_playable_director.h"
-#include "game/items/item_inventory_manager.h"
+#include "game/works/cats/cat_meeting.h"
 #include "game/works/machines/doorway.h"
 #include "game/worlds/green/common/town_works.h"
 #include "game/worlds/green/green_map_control.h"
@@ -26,13 +25,12 @@ constexpr DoorWayPrm kDoorways[] = {
 };
 
 // The green cat sits on a roof until the girl comes to it. Then it gives her its bell, and follows her.
-class GimickCatEncount final : public Gimmick, public IFldStgCtrlWorkJoinBuddy {
+class GimickCatEncount final : public CatMeeting {
 public:
-    using Gimmick::Gimmick;
+    using CatMeeting::CatMeeting;
 
 private:
     using Cat = Character::Cat::scr_CharaCatGreControl;
-    static constexpr TimelineID kBell = scn_03_05_gre_sai_tl_03_05_que_sai_02_01_bell;
 
     void _LocalStartUpSetting() override {
         partner()->object().SetActive(true);
@@ -57,18 +55,9 @@ private:
     }
 
     Task<> Meet() {
-        partner()->m_FldStgActObject->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
-        FldStgPlayableDirector::Create(
-            {.eID = kBell, ._MoveAppMoceCat = eControlTargetMoveAppMODE::Cancel, .b_isTLKickWait = true});
-        while (!FldStgPlayableDirector::IsTLKickWait(kBell)) {
-            co_await NextUpdate();
-        }
-        partner()->ClearOrderIdleMotion();
-        FldStgPlayableDirector::TLKickWaitToGo(kBell);
-        co_await WaitFor(kBell);
-
-        co_await RaiseItem(eItemID::Grn_BELL, &ObjectOf(scn_03_05_gre_sai_prf_10_00_eff_kira));
-        co_await WaitForItemBar();
+        co_await TakeBell({.eID = scn_03_05_gre_sai_tl_03_05_que_sai_02_01_bell,
+                           ._MoveAppMoceCat = eControlTargetMoveAppMODE::Cancel},
+                          eItemID::Grn_BELL, scn_03_05_gre_sai_prf_10_00_eff_kira);
         co_await Announce(JoinBuddyType::GreenCat);
         _ReqControlCharaAction(eHumanActionID::Free);
         CatJoin();

@@ -2,7 +2,6 @@
 
 #include "catalogue/names.h"
 #include "game/characters/cast/cats.h"
-#include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/worlds/red/red_map_control.h"
 
 namespace FldStg::Red::Burger {
@@ -15,7 +14,6 @@ namespace {
 
 constexpr engine::Vector3 kSeat{0.0f, 0.0f, -3.57f};
 constexpr engine::Vector3 kSeatFacing{0.0f, 80.0f, 0.0f};
-constexpr TimelineID kBell = scn_03_02_red_bgr_tl_03_02_que_bgr_01_03_bell;
 
 }  // namespace
 
@@ -48,27 +46,14 @@ void FSCW_GimickFirstInEventCtrl::ControlUpdate() {
 }
 
 Task<> FSCW_GimickFirstInEventCtrl::Befriend() {
-    partner()->m_FldStgActObject->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
-    co_await ShowBell();
-    co_await RaiseItem(eItemID::Red_BELL, &ObjectOf(scn_03_02_red_bgr_prf_10_00_obj_kira));
-    co_await WaitForItemBar();
+    co_await TakeBell(
+        {.eID = scn_03_02_red_bgr_tl_03_02_que_bgr_01_03_bell, ._MoveAppMoceCat = eControlTargetMoveAppMODE::Cancel},
+        eItemID::Red_BELL, scn_03_02_red_bgr_prf_10_00_obj_kira);
     co_await Announce(JoinBuddyType::RedCat);
     CatJoin();
     Progress()._Burger.stageState = FldStgProgressCtrl_Burger::StageState::CatJoin;
     co_await ShowPopup(PopupKind::USE_BELL);
     _ReqControlCharaAction(eHumanActionID::Free);
-}
-
-// The cat keeps its seat until the girl has come to it.
-Task<> FSCW_GimickFirstInEventCtrl::ShowBell() {
-    FldStgPlayableDirector::Create(
-        {.eID = kBell, ._MoveAppMoceCat = eControlTargetMoveAppMODE::Cancel, .b_isTLKickWait = true});
-    while (!FldStgPlayableDirector::IsTLKickWait(kBell)) {
-        co_await NextUpdate();
-    }
-    partner()->ClearOrderIdleMotion();
-    FldStgPlayableDirector::TLKickWaitToGo(kBell);
-    co_await WaitFor(kBell);
 }
 
 void FSCW_GimickFirstInEventCtrl::CatJoin() {

@@ -1,13 +1,14 @@
 #pragma once
 
+#include "game/works/cats/cat_meeting.h"
 #include "game/works/works.h"
 
 namespace FldStg::Red::Burger {
 
 // The red cat sits at the contest until it is tapped. Then it gives the girl its bell, and comes with her.
-class FSCW_GimickFirstInEventCtrl final : public Gimmick, public IFldStgCtrlWorkJoinBuddy {
+class FSCW_GimickFirstInEventCtrl final : public CatMeeting {
 public:
-    using Gimmick::Gimmick;
+    using CatMeeting::CatMeeting;
 
 private:
     void InitializeSetting() override;
@@ -15,7 +16,6 @@ private:
     void ControlUpdate() override;
 
     Task<> Befriend();
-    Task<> ShowBell();
     void CatJoin();
 };
 
