@@ -1,6 +1,7 @@
 #include "game/worlds/old/maze/moon_gate.h"
 
 #include "catalogue/names.h"
+#include "game/field/fld_stg_floating_control.h"
 #include "game/items/item_inventory_manager.h"
 
 namespace FldStg::Old::Maze {
@@ -23,6 +24,13 @@ void MoonGate::InitializeSetting() {
     m_isOpen = m_gate.IsUnlocked(TheMaze());
     if (m_isOpen) {
         Restore(&m_door, ani0330actmazgateopen);
+    }
+}
+
+// She has come in. A look at the map starts the room again, too, but what closed behind her stays closed.
+void MoonGate::_LocalStartUpSetting() {
+    if (!area().m_reqResettingOnBackFromMapView()) {
+        TheMaze().ResetGate();
     }
 }
 

@@ -20,7 +20,7 @@ public:
 private:
     Task<> LoadAsync() override;
     void InitializeSetting() override;
-    void _LocalStartUpSetting() override { TheMaze().ResetGate(); }
+    void _LocalStartUpSetting() override;
     void ControlUpdate() override;
 
     void OfferChosenKey(const Moon* moon);
