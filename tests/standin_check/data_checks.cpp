@@ -83,7 +83,7 @@ void CheckIds(const Element& element, const Askers& askers) {
     for (const std::string_view id : element.Ids()) {
         standin::FindDrawing(id, standin::IsAssetName(id) ? nullptr : &element);  // reports a name that is taken twice
         if (standin::IsAssetName(id) && standin::WorldOf(id) <= standin::kHome &&
-            standin::Has(*element.file, "/worlds/")) {
+            standin::Has(*element.file, "/standin/worlds/")) {
             engine::ReportError(
                 fmt::format("{}: {} is no world's own, and isn't looked for here", element.Where(), id));
         }
