@@ -27,7 +27,7 @@ void MoonGate::InitializeSetting() {
     }
 }
 
-// She has come in. A look at the map starts the room again, too, but what closed behind her stays closed.
+// She has come in, and what closed behind her before is forgotten. A look at the map starts the room again, too.
 void MoonGate::_LocalStartUpSetting() {
     if (!area().m_reqResettingOnBackFromMapView()) {
         TheMaze().ResetGate();
