@@ -50,27 +50,17 @@ void ZoomContentBox::ContentInit() {
 
 void ZoomContentBox::ContentRunning() {
     for (std::size_t row = 0; row < _sliders.size() && State() != BoxState::Finish; ++row) {
-        Prop& button = The(kRows[row].button);
-        if (!button.IsDrawn()) {
-            continue;
-        }
-        const Slider& slider = _sliders[row];
-        if (const auto notch = _drag.Update(button, Finger().x, kNotchX, slider.notch)) {
-            Move(row, *notch);
-        }
-        if (button.ActAsButton(kButtonLook) && !_drag.HasDragged()) {
-            Move(row, slider.notch + slider.step);
+        if (Prop& button = The(kRows[row].button); button.IsDrawn() && button.ActAsButton(kButtonLook)) {
+            Move(row);
         }
     }
 }
 
-void ZoomContentBox::Move(std::size_t row, int notch) {
+void ZoomContentBox::Move(std::size_t row) {
     Slider& slider = _sliders[row];
-    slider.notch = notch;
-    if (notch == 0) {
-        slider.step = 1;
-    } else if (notch == std::ssize(kNotchX) - 1) {
-        slider.step = -1;
+    slider.notch += slider.step;
+    if (slider.notch == 0 || slider.notch == std::ssize(kNotchX) - 1) {
+        slider.step = -slider.step;
     }
     Prop& knob = The(kRows[row].slider);
     knob.MoveTo(kNotchX[slider.notch], knob.Place().y);

@@ -3,14 +3,12 @@
 #include <array>
 
 #include "game/worlds/cld/cld_progress.h"
-#include "game/worlds/cld/knob_drag.h"
 #include "game/zoom/kit/close_up.h"
 
 namespace FldStg::Cld::Cook {
 
-// The box with the screwdriver. Each of five buttons moves a slider to and fro, and a finger drags it; the first button
-// is missing, and the bottle's cap takes its place. A slider belongs where the box shows as many rings as the pencil
-// with its sign has.
+// The box with the screwdriver. Each of five buttons moves a slider to and fro; the first is missing, and the bottle's
+// cap takes its place. A slider belongs where the box shows as many rings as the pencil with its sign has.
 class ZoomContentBox final : public Zoom::AreaCloseUp<&FldStgMapProgressControlCld::_Cook>,
                              public Zoom::IZoomContentInput,
                              public Zoom::IZoomContentInputOK {
@@ -29,11 +27,10 @@ private:
     bool IsEnableOK() override { return m_isAction; }
     Zoom::eValidateResult Validate() override;
 
-    void Move(std::size_t row, int notch);
+    void Move(std::size_t row);
     BoxState& State() const { return Record().m_boxState; }
 
     std::array<Slider, 5> _sliders{};
-    KnobDrag _drag;
     bool m_isAction = false;
 };
 

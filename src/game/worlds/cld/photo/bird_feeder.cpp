@@ -38,16 +38,13 @@ constexpr Slot kStand[] = {
     Slot(Part::ButtonL, prf0327queftrftrL),
     Slot(Part::ButtonC, prf0327queftrftrC),
     Slot(Part::ButtonR, prf0327queftrftrR),
-    Slot(Part::ColumnL, prf0327queftrcolL).Touched(),
-    Slot(Part::ColumnC, prf0327queftrcolC).Touched(),
-    Slot(Part::ColumnR, prf0327queftrcolR).Touched(),
+    Slot(Part::ColumnL, prf0327queftrcolL).Tapped(),
+    Slot(Part::ColumnC, prf0327queftrcolC).Tapped(),
+    Slot(Part::ColumnR, prf0327queftrcolR).Tapped(),
 };
 
 enum Height { Upper, Center, Lower };
 constexpr Height kRound[] = {Center, Upper, Center, Lower};  // by the number of taps
-constexpr int TapsTo(Height height) {
-    return static_cast<int>(std::ranges::find(kRound, height) - kRound);
-}
 constexpr float kButtonY[] = {-0.28f, -0.84f, -1.4f};
 constexpr float kFarY[] = {0.17f, 0.0f, -0.17f};
 constexpr float kFarScale = 0.3f;
@@ -81,7 +78,7 @@ void ZoomContentBird::ContentInit() {
     The(Part::Horn).Show(m_mainState != BirdState::Finish);
     for (std::size_t i = 0; i < _taps.size(); ++i) {
         The(kFeathers[i].from_afar).SetScale(kFarScale);
-        _taps[i] = has_eaten ? TapsTo(kFeathers[i].answer) : 0;
+        _taps[i] = has_eaten ? static_cast<int>(std::ranges::find(kRound, kFeathers[i].answer) - kRound) : 0;
     }
 }
 
@@ -112,7 +109,7 @@ void ZoomContentBird::ContentLocalCloseEnd() {
 
 void ZoomContentBird::ContentRunning() {
     if (IsInSubView()) {
-        MoveTouchedFeather();
+        MoveTappedFeather();
     } else if (IsLidDue()) {
         Play(OpenLid());
     } else if (m_mainState == BirdState::Bikkuri) {
@@ -142,19 +139,13 @@ void ZoomContentBird::ShowFeathers() {
     }
 }
 
-void ZoomContentBird::MoveTouchedFeather() {
-    for (std::size_t i = 0; i < _taps.size() && !_areFeathersRight; ++i) {
-        const Prop& column = The(kFeathers[i].column);
-        if (column.IsTapped()) {
-            Sound(snd0306seswgswitch);
-        }
-        if (kFeathers[i].column == Part::ColumnC && !Record().isSetButton) {
+void ZoomContentBird::MoveTappedFeather() {
+    for (std::size_t i = 0; i < _taps.size(); ++i) {
+        if (_areFeathersRight || !The(kFeathers[i].column).IsTapped()) {
             continue;
         }
-        if (const auto height = _drag.Update(column, Finger().y, kButtonY, kRound[_taps[i]])) {
-            _taps[i] = TapsTo(static_cast<Height>(*height));
-            ShowFeathers();
-        } else if (column.IsTapped() && !_drag.HasDragged()) {
+        Sound(snd0306seswgswitch);
+        if (kFeathers[i].column != Part::ColumnC || Record().isSetButton) {
             _taps[i] = (_taps[i] + 1) % static_cast<int>(std::size(kRound));
             ShowFeathers();
         }

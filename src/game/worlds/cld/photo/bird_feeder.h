@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "game/worlds/cld/knob_drag.h"
 #include "game/worlds/cld/photo/two_views.h"
 
 namespace FldStg::Cld::Photo {
@@ -28,7 +27,7 @@ private:
     Zoom::eSelfReturn CheckSelfReturn() override;
     Zoom::eReturnAction ReturnActionStart() override;
 
-    void MoveTouchedFeather();
+    void MoveTappedFeather();
     void ShowFeathers();
     void ShowBirdEating();
     engine::Task<> ReachInVain();
@@ -40,7 +39,6 @@ private:
 
     BirdState m_mainState = BirdState::Init;  // the record is told only of the states that last
     std::array<int, 3> _taps{};               // on each feather, within its round
-    KnobDrag _drag;
     bool _areFeathersRight = false;
 };
 
