@@ -19,7 +19,8 @@ Prop::Prop(const Slot& slot, engine::SceneObject& object)
       object_(&object),
       renderer_(object.Get<engine::SpriteRenderer>()),
       collider_(object.Get<engine::Collider2D>()),
-      home_(Place()) {
+      home_(Place()),
+      is_pressed_once_(slot.touch == Slot::Touch::OnePress) {
     if (!slot.faces.empty()) {
         dial_.emplace(object);
         dial_->SetSprites(slot.faces);
@@ -43,10 +44,10 @@ void Prop::MakeTouchable(const Slot& slot) {
     if (!collider_) {
         collider_ = object_->Add<engine::BoxCollider2D>();
     }
-    if (slot.touch == Slot::Touch::Always) {
-        touch_ = engine::Make<TouchObject>(object_.get(), collider_.get(), part_.value);
-    } else {
+    if (slot.touch == Slot::Touch::Release) {
         touch_ = engine::Make<InputTouchObject>(object_.get(), collider_.get());
+    } else {
+        touch_ = engine::Make<TouchObject>(object_.get(), collider_.get(), part_.value);
     }
 }
 
@@ -125,7 +126,9 @@ bool Prop::IsHeld() const {
 }
 
 bool Prop::ActAsButton(const ButtonLook& look) {
-    if (IsHeld() && !resting_) {
+    // One press for each touch: it begins with that, and is over when the finger leaves.
+    const bool counts = !is_pressed_once_ || IsTriggered() || resting_;
+    if (IsHeld() && counts && !resting_) {
         LookPressed(look);
     } else if (!IsHeld() && resting_) {
         LookReleased(look);
@@ -133,10 +136,11 @@ bool Prop::ActAsButton(const ButtonLook& look) {
     if (IsTriggered() && look.press_sound) {
         SoundManager::PlaySE(*look.press_sound);
     }
-    if (IsTapped() && look.release_sound) {
+    const bool is_released = IsTapped() && counts;
+    if (is_released && look.release_sound) {
         SoundManager::PlaySE(*look.release_sound);
     }
-    return IsTapped();
+    return is_released;
 }
 
 void Prop::LookPressed(const ButtonLook& look) {

@@ -56,10 +56,10 @@ public:
 
     // In this frame. Of parts that overlap, only the one that is noticed says yes.
     bool IsTapped() const;     // a touch was released on it
-    bool IsTriggered() const;  // a touch has begun on it; needs Touched()
-    bool IsHeld() const;       // a touch goes on; needs Touched()
+    bool IsTriggered() const;  // a touch has begun on it; needs Touched() or Pressed()
+    bool IsHeld() const;       // a touch goes on; needs the same
     // Call it in every frame in which the button works: it has the look while it is held, and answers true when it is
-    // released. A finger that slides off does nothing. Needs Touched().
+    // released. A finger that slides off does nothing. Needs the same.
     bool ActAsButton(const ButtonLook& look);
 
     // Needs Dial(). Faces are numbered as their pictures are listed.
@@ -109,6 +109,7 @@ private:
     engine::Owned<InputTouchObject> touch_;
     bool is_noticed_ = false;
     std::optional<Resting> resting_;  // while it looks pressed
+    bool is_pressed_once_;            // by each touch
     std::optional<ZoomContentReplaceOrderSprite> dial_;
     bool is_clip_over_ = true;
 };

@@ -39,7 +39,7 @@ class Slot {
     }
 
 public:
-    enum class Touch { Never, Release, Always };
+    enum class Touch { Never, Release, Always, OnePress };
 
     // A copy of a template, called like it.
     constexpr Slot(Code part_, PrefabID from_) : part(part_), from(from_) {}
@@ -57,6 +57,8 @@ public:
     // lie under the finger, the last in the table is the one that is noticed.
     constexpr Slot Touched() const { return With(&Slot::touch, Touch::Always); }  // noticed from press to release
     constexpr Slot Tapped() const { return With(&Slot::touch, Touch::Release); }  // noticed at the release alone
+    // As Touched, but a button whose press is over once the finger slides off: coming back doesn't press it again.
+    constexpr Slot Pressed() const { return With(&Slot::touch, Touch::OnePress); }
     constexpr Slot Outlined() const { return With(&Slot::is_outlined, true); }    // on its picture's outline instead
 
     constexpr Slot Hidden() const { return With(&Slot::is_hidden, true); }

@@ -20,10 +20,10 @@ constexpr Slot kParts[] = {
     Slot(Part::Eff_ON, prf0326quesnreffon),
     Slot(Part::Battery, prf0326quesnrbattery).Tapped(),
     Slot(Part::ButtonA, prf0326quesnrbtnA).Touched().Dial(kSigns),
-    Slot(Part::ButtonB, prf0326quesnrbtnB).Touched().Dial(kSigns),
-    Slot(Part::ButtonC, prf0326quesnrbtnC).Touched().Dial(kSigns),
-    Slot(Part::ButtonD, prf0326quesnrbtnD).Touched().Dial(kSigns),
-    Slot(Part::ButtonE, prf0326quesnrbtnE).Touched().Dial(kSigns),
+    Slot(Part::ButtonB, prf0326quesnrbtnB).Pressed().Dial(kSigns),
+    Slot(Part::ButtonC, prf0326quesnrbtnC).Pressed().Dial(kSigns),
+    Slot(Part::ButtonD, prf0326quesnrbtnD).Pressed().Dial(kSigns),
+    Slot(Part::ButtonE, prf0326quesnrbtnE).Pressed().Dial(kSigns),
 };
 // The answer. Clue: sonar_monitor.svg. Hint: spr0326hntimgCans06 and 07, ST6_PIECE_C_1_9_ANSWER.
 constexpr Wheel kButtons[] = {

@@ -35,7 +35,7 @@ std::vector<Slot> ZoomControlPanelDeviceB::Parts() {
     std::vector<Slot> parts;
     for (int dial = 0; dial < kDialCount; ++dial) {
         parts.push_back(Slot(DialB + dial, kDials[dial].display).Under(ScreenB));
-        parts.push_back(Slot(ButtonB + dial, kDials[dial].button).Under(ScreenB).Touched());
+        parts.push_back(Slot(ButtonB + dial, kDials[dial].button).Under(ScreenB).Pressed());
         for (int number = 0; number < MEMORY_NUM; ++number) {
             parts.push_back(Slot(Segment + dial * MEMORY_NUM + number, kSegments[number]).Under(DialB + dial).Hidden());
         }

@@ -18,9 +18,9 @@ constexpr Slot kParts[] = {
     Slot(Part::Bell, prf0327quetbxitmbellgre).Tapped(),
     Slot(Part::OpenedDoor, prf0327quetbxdoropn),
     Slot(Part::ClosedDoor, prf0327quetbxdorclo),
-    Slot(Part::Green, prf0327quetbxbtngre).Touched(),
-    Slot(Part::Red, prf0327quetbxbtnred).Touched(),
-    Slot(Part::Yellow, prf0327quetbxbtnyel).Touched(),
+    Slot(Part::Green, prf0327quetbxbtngre).Pressed(),
+    Slot(Part::Red, prf0327quetbxbtnred).Pressed(),
+    Slot(Part::Yellow, prf0327quetbxbtnyel).Pressed(),
 };
 
 // The answer. Clue: the juice in bottle.svg. Hint: spr0327hntimgAans07 and 08, ST7_PIECE_A_2_34_ANSWER.

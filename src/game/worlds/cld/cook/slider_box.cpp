@@ -17,11 +17,11 @@ constexpr Slot kParts[] = {
     Slot(Part::SliderC, prf0327quesbxsli2),
     Slot(Part::SliderD, prf0327quesbxsli3),
     Slot(Part::SliderE, prf0327quesbxsli4),
-    Slot(Part::Star, prf0327quesbxbtnstr).Touched(),
-    Slot(Part::Knot, prf0327quesbxbtnedd).Touched(),
-    Slot(Part::Wave, prf0327quesbxbtnwav).Touched(),
-    Slot(Part::Fly, prf0327quesbxbtnfly).Touched(),
-    Slot(Part::Cheese, prf0327quesbxbtnche).Touched(),
+    Slot(Part::Star, prf0327quesbxbtnstr).Pressed(),
+    Slot(Part::Knot, prf0327quesbxbtnedd).Pressed(),
+    Slot(Part::Wave, prf0327quesbxbtnwav).Pressed(),
+    Slot(Part::Fly, prf0327quesbxbtnfly).Pressed(),
+    Slot(Part::Cheese, prf0327quesbxbtnche).Pressed(),
 };
 
 struct Row {

@@ -28,13 +28,13 @@ constexpr Slot kParts[] = {
     Digit(X_Digit, -0.637f),
     Digit(LeftDigit, 0.0f),
     Digit(RightDigit, 0.637f),
-    Slot(X_Button, prf0306queswgbtnx).Under(LeftCoverCls).Touched(),
-    Slot(LeftCheckButton, prf0306queswgbtncheck).Under(LeftCoverCls).Touched(),
+    Slot(X_Button, prf0306queswgbtnx).Under(LeftCoverCls).Pressed(),
+    Slot(LeftCheckButton, prf0306queswgbtncheck).Under(LeftCoverCls).Pressed(),
     Slot(RightCheckButton, prf0306queswgbtncheck)
         .Named("btn_third")
         .Under(LeftCoverCls)
         .At(0.649f, -0.089f, -0.2f)
-        .Touched(),
+        .Pressed(),
     Slot(SwgBtn, prf0306queswgbtnswg).Tapped(),
     Slot(WalKey, prf0306queswgkeywalA).Tapped(),
     Slot(SwgKey, prf0306queswgkeyswg).Under(RightCoverCls).Hidden(),
