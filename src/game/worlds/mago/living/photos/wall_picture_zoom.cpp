@@ -88,7 +88,7 @@ void Zoom_GimmickWallPicture::ContentLocalStart() {
     } else if (Record().IsStartMagoEvent()) {
         Record().stageState = State::PicClear;  // she is back from Mago's room
     }
-    DropPick();
+    ShowPhotos();
 }
 
 void Zoom_GimmickWallPicture::SetObjSuccess() {
@@ -109,6 +109,9 @@ void Zoom_GimmickWallPicture::ContentRunning() {
 }
 
 void Zoom_GimmickWallPicture::Pick(Frame frame) {
+    if (m_panel[frame] != NONE) {
+        Sound(snd1000secompzlgrab);
+    }
     if (m_move) {
         Lift(frame, 0.2f);
         frame == *m_move ? DropPick() : Play(Swap(*m_move, frame));
@@ -118,11 +121,10 @@ void Zoom_GimmickWallPicture::Pick(Frame frame) {
     }
 }
 
-void Zoom_GimmickWallPicture::Lift(Frame frame, float nearer) {
+void Zoom_GimmickWallPicture::Lift(Frame frame, float nearer) const {
     if (Prop* photo = PhotoIn(frame)) {
         photo->SetScale(kLiftedScale);
         photo->MoveTo(The(frame).Place() - Vector3{0.0f, 0.0f, nearer});
-        Sound(snd1000secompzlgrab);
     }
 }
 
@@ -174,6 +176,9 @@ void Zoom_GimmickWallPicture::ShowPhotos() {
             photo->MoveTo(The(frame).Place());
             photo->SetScale(1.0f);
         }
+    }
+    if (m_move) {
+        Lift(*m_move, 0.1f);
     }
 }
 

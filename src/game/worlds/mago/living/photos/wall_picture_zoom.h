@@ -34,7 +34,7 @@ private:
 
     void SetObjSuccess() override;
     void Pick(Frame frame);
-    void Lift(Frame frame, float nearer);
+    void Lift(Frame frame, float nearer) const;
     void DropPick();
     engine::Task<> Swap(Frame first, Frame second);
     engine::Task<> Uncover();
@@ -48,7 +48,7 @@ private:
 
     eSTATE m_state = eSTATE::SELECT;
     Arrangement m_panel = SavedArrangement({});
-    std::optional<Frame> m_move;  // the first of two to be swapped
+    std::optional<Frame> m_move;  // the first of two to be swapped; it stays so while the window is closed
 };
 
 }  // namespace FldStg::Mago::Living
