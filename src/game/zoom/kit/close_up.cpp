@@ -83,6 +83,7 @@ SceneObject* CloseUp::MakeObject(const Slot& slot) const {
 }
 
 void CloseUp::Release() {
+    aside_.Abandon();
     props_.clear();
     engine::DestroyNow(objContentRoot.get());
 }
@@ -107,6 +108,8 @@ void CloseUp::ContentUpdate() {
     items_moved_ = 0;
     if (ZoomContentStatus() != eZoomContentStatus::Running) {
         ClearTouchObject();  // no new touches come now, and the last one must not act again and again
+    } else if (IsPlayingAside()) {
+        aside_.Step();
     }
     ZoomContentBase::ContentUpdate();
     is_finger_down_ = is_finger_lifted_ = false;

@@ -5,7 +5,7 @@
 #include <span>
 #include <vector>
 
-#include "engine/base/task.h"
+#include "engine/base/stepped_task.h"
 #include "engine/run/wait.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/save/stages/stage_record.h"
@@ -103,6 +103,11 @@ protected:
     // Begun in ContentLocalStart it is the intro.
     void Play(engine::Task<> scene);
     bool IsPlaying() const { return scenes_playing_ > 0; }
+    // A scene that leaves the window free: a tap outside closes it in the middle, and the rest follows when it opens
+    // again. ContentRunning is called meanwhile. The scene waits with NextFrameAside alone.
+    void PlayAside(engine::Task<> scene) { aside_.Run(std::move(scene)); }
+    bool IsPlayingAside() const { return aside_.IsWaiting(); }
+    engine::Task<> NextFrameAside() { return aside_.NextStep(); }
     static void Sound(SoundID sound);
     static void StopSound(SoundID sound, float fade_seconds);
 
@@ -130,6 +135,7 @@ private:
 
     int items_moved_ = 0;  // in this frame
     int scenes_playing_ = 0;
+    engine::SteppedTask aside_;
 };
 
 // A close-up that keeps its state in one area's record: `AreaCloseUp<&FldStgMapProgressControlAdu::_House>`.

@@ -75,8 +75,11 @@ void ZoomControlPanel::ShowState() {
 
 void ZoomControlPanel::ContentRunning() {
     m_MonitorCtrl.Running(!The(HintPicture).IsShown());
+    if (IsPlayingAside()) {
+        return;  // the drum turns
+    }
     if (State() != m_BefState) {
-        Play(LightNextLamp());
+        PlayAside(LightNextLamp());
     } else if (The(Lever + m_NowLevPos).IsTapped() && State() < CoverOpened) {
         ReqSendLever();
     } else if (m_NowLevPos == Top) {
@@ -96,7 +99,7 @@ bool ZoomControlPanel::IsAtPuzzle() const {
 
 Zoom::eValidateMode ZoomControlPanel::CheckValidateMode() {
     using enum Zoom::eValidateMode;
-    return IsPlaying() || !IsAtPuzzle() ? Invalid : m_NowLevPos == Top ? Default : Custom;
+    return IsPlayingAside() || !IsAtPuzzle() ? Invalid : m_NowLevPos == Top ? Default : Custom;
 }
 
 eValidateResult ZoomControlPanel::Validate() {
@@ -116,12 +119,18 @@ void ZoomControlPanel::PushRESET() {
 
 Task<> ZoomControlPanel::LightNextLamp() {
     while (m_NowLevPos != Bottom) {
-        co_await Seconds(ChgStatusWaitSec);
+        co_await Pause();
         co_await TurnDrum(+1);
     }
-    co_await Seconds(ChgStatusWaitSec);
+    co_await Pause();
     ShowState();
     Sound(snd0302sebrdbtnlampfinish);
+}
+
+Task<> ZoomControlPanel::Pause() {
+    for (Tween pause(ChgStatusWaitSec); pause.Step();) {
+        co_await NextFrameAside();
+    }
 }
 
 // --- The code
@@ -148,7 +157,7 @@ void ZoomControlPanel::OfferItems() {
 // It swings to and fro between its ends.
 void ZoomControlPanel::ReqSendLever() {
     Sound(snd0302sebrdbtnset);
-    Play(TurnDrum(m_NowLevPos == Top ? +1 : m_NowLevPos == Bottom ? -1 : m_LeverDirection));
+    PlayAside(TurnDrum(m_NowLevPos == Top ? +1 : m_NowLevPos == Bottom ? -1 : m_LeverDirection));
 }
 
 Task<> ZoomControlPanel::TurnDrum(int direction) {
@@ -160,7 +169,7 @@ Task<> ZoomControlPanel::TurnDrum(int direction) {
     for (Tween turn(ScalingSecond); !turn.IsOver(); turn.Step()) {
         Squeeze(m_NowLevPos, direction < 0 ? DrumTop : DrumBottom, turn.Rate());
         Squeeze(leaving, direction < 0 ? DrumBottom : DrumTop, 1.0f - turn.Rate());
-        co_await engine::NextFrame();
+        co_await NextFrameAside();
     }
     Squeeze(m_NowLevPos, DrumTop, 1.0f);
     UpdateContentsActive();

@@ -39,6 +39,7 @@ private:
     void ShowState();
     void UseCodeScreen();
     engine::Task<> LightNextLamp();
+    engine::Task<> Pause();
 
     void ReqSendLever();
     engine::Task<> TurnDrum(int direction);

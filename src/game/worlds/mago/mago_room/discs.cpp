@@ -38,9 +38,9 @@ void ZoomContentDoorToRoka::PushRESET() {
 
 void ZoomContentDoorToRoka::ContentRunning() {
     for (const Part disc : kDiscs) {
-        if (The(disc).IsTapped()) {
+        if (The(disc).IsTapped() && !IsPlayingAside()) {
             _isActive = true;
-            Play(Turn(disc));
+            PlayAside(Turn(disc));
         }
     }
 }
@@ -48,13 +48,13 @@ void ZoomContentDoorToRoka::ContentRunning() {
 Task<> ZoomContentDoorToRoka::Turn(int disc) {
     const auto before = static_cast<float>(std::exchange(_angles[disc], (_angles[disc] + 270) % 360));
     Sound(snd0302seaplcovmove);
-    for (Tween lift(ScaleTime); lift.Step(); co_await engine::NextFrame()) {
+    for (Tween lift(ScaleTime); lift.Step(); co_await NextFrameAside()) {
         The(disc).SetScale(std::lerp(1.0f, ExpansionScal, lift.Rate()));
     }
-    for (Tween turn(RotateTime); turn.Step(); co_await engine::NextFrame()) {
+    for (Tween turn(RotateTime); turn.Step(); co_await NextFrameAside()) {
         The(disc).SetAngle(before - 90.0f * turn.Rate());
     }
-    for (Tween drop(ScaleTime); drop.Step(); co_await engine::NextFrame()) {
+    for (Tween drop(ScaleTime); drop.Step(); co_await NextFrameAside()) {
         The(disc).SetScale(std::lerp(ExpansionScal, 1.0f, drop.Rate()));
     }
 }

@@ -17,8 +17,8 @@ public:
 private:
     void ContentInit() override { PushRESET(); }
     void ContentRunning() override;
-    bool IsEnableOK() override { return _isActive; }
-    bool IsEnableRESET() override { return _isActive; }
+    bool IsEnableOK() override { return _isActive && !IsPlayingAside(); }
+    bool IsEnableRESET() override { return IsEnableOK(); }
     void PushRESET() override;
     Zoom::eValidateResult Validate() override;
 
