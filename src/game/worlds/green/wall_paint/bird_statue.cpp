@@ -1,8 +1,10 @@
 #include "game/worlds/green/wall_paint/bird_statue.h"
 
 #include "engine/physics2d/collider2d.h"
+#include "engine/picture/sprite_renderer.h"
 #include "game/save/stages/green_stage_data.h"
 #include "game/zoom/puzzle.h"
+#include "middle/resource/resource_manager.h"
 
 namespace FldStg::Green::WallPaint {
 
@@ -79,6 +81,12 @@ void ZoomBirdStatueCtrl::ContentInit() {
     if (State() >= BirdStatueState::GetItem) {
         ShowOpen();
     }
+    ShowInTheLane();
+}
+
+void ZoomBirdStatueCtrl::ContentLocalCloseEnd() {
+    AreaCloseUp::ContentLocalCloseEnd();
+    ShowInTheLane();
 }
 
 void ZoomBirdStatueCtrl::ContentRunning() {
@@ -155,6 +163,24 @@ void ZoomBirdStatueCtrl::ShowOpen() const {
     The(Part::PedestalCover).Hide();
     The(Part::PedestalCoverOpen).Show();
     The(Part::PawBtn).Show(State() != BirdStatueState::Finish);
+}
+
+// The statue itself shows its birds and buttons as they were left.
+void ZoomBirdStatueCtrl::ShowInTheLane() const {
+    const engine::SceneObject* statue =
+        kvatMiddle::ResourceManager::GetLoadedResource(scn_03_05_gre_hkg_prf_03_05_act_hkg_tri);
+    const auto outside = [statue](std::string_view part) {
+        return statue != nullptr ? statue->FindBelow(std::string(part) + "_outside") : nullptr;
+    };
+    for (int place = 0; place < kPlaces; ++place) {
+        if (engine::SceneObject* bird = outside(kRow[place].bird)) {
+            bird->SetActive(The(kBird + place).IsShown());
+            bird->GetInTree<engine::SpriteRenderer>()->sprite = The(kBird + place).renderer().sprite;
+        }
+        if (engine::SceneObject* button = outside(kRow[place].button)) {
+            button->SetActive(The(kButton + place).IsDrawn());
+        }
+    }
 }
 
 void ZoomBirdStatueCtrl::OfferItems() {

@@ -17,6 +17,7 @@ public:
 private:
     void ContentInit() override;
     void ContentRunning() override;
+    void ContentLocalCloseEnd() override;
     bool IsActiveOK() override { return State() == BirdStatueState::Zoom; }
     bool IsEnableOK() override { return m_isActive; }
     Zoom::eValidateResult Validate() override;
@@ -28,6 +29,7 @@ private:
     void SetButton(int place);
     engine::Task<> OpenCover();
     void ShowOpen() const;
+    void ShowInTheLane() const;
     BirdStatueState& State() const { return Record().birdStatueState; }
 
     bool m_isActive = false;  // a button has been pressed
