@@ -46,7 +46,8 @@ public:
         : GimickZoomCommonCtrl(area, {.targetObjID = scn_03_28_yng_egy_prf_03_28_act_egy_pyr,
                                       .zoomContentID = stYng_12,
                                       .clearTL = scn_03_28_yng_egy_tl_03_28_que_egy_07_07_stairs_app_L,
-                                      .done = Progress()._Egypt.isClearPyramid}) {}
+                                      .done = Progress()._Egypt.isClearPyramid,
+                                      .solved = {Progress()._Egypt._PyramidStatus, PyramidStatus::PanelSetted}}) {}
 
 private:
     void SetClearObject() override {
