@@ -165,22 +165,24 @@ void ZoomBirdStatueCtrl::ShowOpen() const {
     The(Part::PawBtn).Show(State() != BirdStatueState::Finish);
 }
 
-// The statue itself shows its birds and buttons as they were left.
+// The statue itself shows its birds, its buttons and what it gives as they were left.
 void ZoomBirdStatueCtrl::ShowInTheLane() const {
     const engine::SceneObject* statue =
         kvatMiddle::ResourceManager::GetLoadedResource(scn_03_05_gre_hkg_prf_03_05_act_hkg_tri);
-    const auto outside = [statue](std::string_view part) {
-        return statue != nullptr ? statue->FindBelow(std::string(part) + "_outside") : nullptr;
+    if (statue == nullptr) {
+        return;  // opened without its area, in a test scene
+    }
+    const auto show = [statue](std::string_view part, bool is_shown) {
+        engine::SceneObject* outside = statue->FindBelow(std::string(part) + "_outside");
+        outside->SetActive(is_shown);
+        return outside;
     };
     for (int place = 0; place < kPlaces; ++place) {
-        if (engine::SceneObject* bird = outside(kRow[place].bird)) {
-            bird->SetActive(The(kBird + place).IsShown());
-            bird->GetInTree<engine::SpriteRenderer>()->sprite = The(kBird + place).renderer().sprite;
-        }
-        if (engine::SceneObject* button = outside(kRow[place].button)) {
-            button->SetActive(The(kButton + place).IsDrawn());
-        }
+        const Prop& bird = The(kBird + place);
+        show(kRow[place].bird, bird.IsShown())->GetInTree<engine::SpriteRenderer>()->sprite = bird.renderer().sprite;
+        show(kRow[place].button, The(kButton + place).IsDrawn());
     }
+    show("paw", State() != BirdStatueState::Finish);
 }
 
 void ZoomBirdStatueCtrl::OfferItems() {

@@ -68,7 +68,7 @@ void FldStgFloatingCtrl_WallPaint::_LocalSettingBeforeResourceLoad() {
                                    .done = machine_solved});
     AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_05_gre_hkg_prf_03_05_act_hkg_tri,
                                    .zoomContentID = stGrn_9_2,
-                                   .solved = {wall.birdStatueState, BirdStatueState::Finish}});
+                                   .solved = {wall.birdStatueState, BirdStatueState::GetItem}});
     AddWork<GimickZoomCommonCtrl>({scn_03_05_gre_hkg_prf_03_05_act_hkg_thg, stGrn_9_1});
     AddWork<FSCW_GimmickOpenGate>(FSCW_GimmickOpenGate::PawDoor(scn_03_05_gre_hkg_prf_03_05_act_hkg_door,
                                                                 scn_03_05_gre_hkg_prf_03_05_col_door, machine_solved,
