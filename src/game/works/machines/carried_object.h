@@ -22,11 +22,13 @@ protected:
     virtual bool IsOffered() const { return true; }  // false: its own icon does nothing
     virtual bool IsHigh() const { return false; }    // she reaches up for it
 
-    void ControlUpdate() override;
     void _PickUpEvent() override;
     void _PutEvent(bool b_IsFree) override;
 
     SoundID m_sound;  // NONE for silence
+
+private:
+    void ControlUpdate() override;
 };
 
 // A potted plant, on the floor or on a stand. She takes it from the side that she comes from.

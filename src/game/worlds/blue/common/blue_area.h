@@ -11,7 +11,7 @@ public:
 
     bool GetIsUseCat() override;
 
-protected:
+private:
     bool _LocalIsEnableWarpNextFloating(const FldStgActionObjectAreqPoint& warp) override;
 };
 

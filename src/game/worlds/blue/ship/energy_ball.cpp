@@ -1,18 +1,13 @@
 #include "game/worlds/blue/ship/energy_ball.h"
 
 #include "catalogue/rsrc_wav.h"
-#include "engine/run/clock.h"
 #include "game/characters/scr_chara_human_control.h"
-#include "game/system/sound/sound_manager.h"
 
 namespace FldStg::Blue {
 
 namespace {
 
 constexpr SoundID kMoveSound = SoundID::snd1000seitmmoves;
-constexpr SoundID kFlySound = SoundID::snd0326sewrptransfer;
-constexpr float kFlightSeconds = 1.0f;
-constexpr float kFlightHeight = 1.2f;
 constexpr std::string_view kSeatName = "prf_03_26_act_leb_eneloc";
 
 }  // namespace
@@ -25,10 +20,6 @@ BringEnergyBall::BringEnergyBall(FldStgCtrlWork* work, engine::SceneObject* obje
       _usedUp(std::move(usedUp)),
       m_putGroundAction(std::move(putOnGround)),
       m_bringFirstPosition(object->transform().Position()) {}
-
-void BringEnergyBall::ControlUpdate() {
-    IsFlying() ? Fly() : CarriedObject::ControlUpdate();
-}
 
 void BringEnergyBall::_PutEvent(bool b_IsFree) {
     if (b_IsFree) {
@@ -44,39 +35,10 @@ void BringEnergyBall::SetClear() {
 }
 
 void BringEnergyBall::PutBackAt(const engine::Vector3& position) {
-    _flight.reset();
     InitValueReset(false);
     m_AtachSceneObject->transform().SetPosition(position);
     m_AtachSceneObject->SetActive(true);
     _isUsedUp = false;
-}
-
-bool BringEnergyBall::IsInHandsOf(const scr_CharaBaseControl& girl) const {
-    return m_ActObjPlace && m_ActObjPlace == girl.m_FldStgActObject.get();
-}
-
-void BringEnergyBall::FlyBack() {
-    engine::Transform& transform = m_AtachSceneObject->transform();
-    const engine::Vector3 hands = transform.Position();
-    m_ParentCtrlWork->girl()._ReqCatchItemReturn();
-    _flight = Flight{.from = hands, .goal = transform.LocalPosition(), .modeThere = m_ApproachCtrlMode};
-    _SetApproachCtrlMode(eApproachCtrlMODE::VisualOnly);
-    SoundManager::PlaySE(kFlySound);
-    Fly();
-}
-
-void BringEnergyBall::Fly() {
-    engine::Transform& transform = m_AtachSceneObject->transform();
-    transform.SetLocalPosition(_flight->goal);
-    _flight->seconds += engine::clock::FrameTime();
-    const float way = _flight->seconds / kFlightSeconds;
-    if (way >= 1.0f) {
-        _SetApproachCtrlMode(_flight->modeThere);
-        _flight.reset();
-        return;
-    }
-    const engine::Vector3 arc = engine::Vector3::kUp * (kFlightHeight * 4.0f * way * (1.0f - way));
-    transform.SetPosition(Lerp(_flight->from, transform.Position(), way * way) + arc);
 }
 
 // --- Receivers

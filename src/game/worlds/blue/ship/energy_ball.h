@@ -1,7 +1,5 @@
 #pragma once
 
-#include <optional>
-
 #include "game/works/machines/carried_object.h"
 #include "game/works/works.h"
 
@@ -21,28 +19,14 @@ public:
     void PutBack() { PutBackAt(m_bringFirstPosition); }  // to where the scene has it
     void PutBackAt(const engine::Vector3& position);
 
-    bool IsInHandsOf(const scr_CharaBaseControl& girl) const;
-    void FlyBack();  // out of her hands, to where she took it
-    bool IsFlying() const { return _flight.has_value(); }
-
 private:
-    struct Flight {
-        engine::Vector3 from;
-        engine::Vector3 goal;  // below its parent, which may move
-        eApproachCtrlMODE modeThere;
-        float seconds = 0.0f;
-    };
-
     bool IsOffered() const override { return !_isUsedUp; }
-    void ControlUpdate() override;
     void _PutEvent(bool b_IsFree) override;
-    void Fly();
 
     Milestone _usedUp;
     bool _isUsedUp = false;
     engine::Callback<void()> m_putGroundAction;
     engine::Vector3 m_bringFirstPosition;
-    std::optional<Flight> _flight;
 };
 
 // What holds a ball. Its work asks the girl to hand it over.

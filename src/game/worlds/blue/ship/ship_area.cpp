@@ -3,10 +3,7 @@
 #include "catalogue/names.h"
 #include "engine/particles/particle_system.h"
 #include "game/characters/cast/world_people.h"
-#include "game/characters/scr_chara_base_control.h"
-#include "game/field/fld_stg_map_control.h"
 #include "game/system/sound/sound_manager.h"
-#include "game/worlds/blue/ship/energy_ball.h"
 
 namespace FldStg::Blue {
 
@@ -86,21 +83,6 @@ FldStgFloatingCtrl_UFO::FldStgFloatingCtrl_UFO(FldStgMapControl* map, const Floa
 void FldStgFloatingCtrl_UFO::_LocalSettingBeforeResourceLoad() {
     _ctrlWorkTransEff = AddWork<FSCW_GimickTransferEffect>();
     AddWorks();
-}
-
-// No ball leaves its room: at the way out it flies back before her eyes, and then she goes on without it.
-bool FldStgFloatingCtrl_UFO::_LocalIsEnableWarpNextFloating(const FldStgActionObjectAreqPoint& warp) {
-    return FldStgFloatingCtrl_CommonBlue::_LocalIsEnableWarpNextFloating(warp) && !IsBallFlyingBack();
-}
-
-bool FldStgFloatingCtrl_UFO::IsBallFlyingBack() {
-    const scr_CharaBaseControl& girl = *GirlOf(&map());
-    auto* carried = dynamic_cast<BringEnergyBall*>(girl.m_NowBringActionObjTarget.get());
-    if (carried != nullptr && carried->IsInHandsOf(girl) && m_FieldCtrlMode() == eFieldCtrlMODE::FreeRun) {
-        carried->FlyBack();
-        _ballOnItsWay = carried;
-    }
-    return _ballOnItsWay && _ballOnItsWay->IsFlying();
 }
 
 void FldStgFloatingCtrl_UFO::ReqBoolTransferEff(ObjectID prefID) {

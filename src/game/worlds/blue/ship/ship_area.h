@@ -7,7 +7,6 @@ class scr_CharaAlianControl;
 
 namespace FldStg::Blue {
 
-class BringEnergyBall;
 class FSCW_GimickTransferEffect;
 
 // An area inside the spaceship: the engines hum, and who arrives by teleporter does so in a flash.
@@ -25,11 +24,8 @@ protected:
 
 private:
     void _LocalSettingBeforeResourceLoad() final;
-    bool _LocalIsEnableWarpNextFloating(const FldStgActionObjectAreqPoint& warp) override;
-    bool IsBallFlyingBack();
 
     engine::Ref<FSCW_GimickTransferEffect> _ctrlWorkTransEff;
-    engine::Ref<BringEnergyBall> _ballOnItsWay;
 };
 
 // Below each wing: water swirls round an alien, until a device lets it out.
