@@ -57,7 +57,7 @@ bool FldStgSonarPointCommon::VisitReachedSpot() {
     for (std::size_t index = 0; index < m_icons.size(); ++index) {
         if (m_icons[index]->_IsCheckAIconTouchApproach(!girl().m_IsNowPickUp())) {
             const bool is_new = m_icons[index]->Kind() == eIconKind::BlueIcon;
-            RunEvent(is_new ? &FldStgSonarPointCommon::Find : &FldStgSonarPointCommon::Open, index);
+            RunEvent(is_new ? &FldStgSonarPointCommon::Find : &FldStgSonarPointCommon::TouchAgain, index);
             return true;
         }
     }
@@ -72,19 +72,18 @@ Task<> FldStgSonarPointCommon::Find(std::size_t index) {
     PlaySound(spot.sound);
     SetShown(spot.cover, false);
     spot.found.Reach();
-    if (spot.openTL == kNoTimeline) {
+    if (spot.IsOverWhenFound()) {
         Retire(*m_icons[index]);
     }
     co_await Play(spot.foundTL);
 }
 
-Task<> FldStgSonarPointCommon::Open(std::size_t index) {
+Task<> FldStgSonarPointCommon::TouchAgain(std::size_t index) {
     Retire(*m_icons[index]);
     co_await Play(m_setup.spots[index].openTL);
     m_setup.spots[index].opened.Reach();
 }
 
-// Its object may be a machine that other works go on with.
 void FldStgSonarPointCommon::Retire(Icon& icon) {
     icon.SetIcon(eIconKind::End);
     icon._SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);

@@ -10,8 +10,11 @@ namespace FldStg::Blue {
 // goes too far.
 class FldStgSonarPointCommon final : public Gimmick {
 public:
-    // The first touch finds it. One with an `openTL` is a button, which a second touch presses.
+    // The first touch finds it, the second is the last. With an `openTL` it is a button, and that presses it. Without
+    // any timeline the first is the last: the object may be a machine that other works go on with.
     struct Spot {
+        bool IsOverWhenFound() const { return foundTL == kNoTimeline && openTL == kNoTimeline; }
+
         ObjectID object;
         ObjectID cover = kNoObject;  // goes when it is found
         SoundID sound = kNoSound;
@@ -43,7 +46,7 @@ private:
     void RestoreSpot(const Spot& spot, Icon& icon);
     bool VisitReachedSpot();
     Task<> Find(std::size_t index);
-    Task<> Open(std::size_t index);
+    Task<> TouchAgain(std::size_t index);
     void RingAtPanel();
     void FollowGirl();
     Task<> CatGetsOn();
