@@ -355,7 +355,9 @@ TEST_F(ZoomWindowTest, PiecesGoIntoSocketsOrHome) {
     EXPECT_EQ(first.Place(), engine::Vector3(kRight, first.Home().z));
     Drag(kLowRight, kRight);  // taken
     EXPECT_EQ(plain.The(Part::LowRight).Centre(), kLowRight);
-    Drag(kRight, kOutside);
+    Drag(kRight, kOutside);  // it falls where the finger left the window, which was at its socket
+    EXPECT_EQ(first.Centre(), kRight);
+    Drag(kRight, {});
     EXPECT_EQ(first.Place(), first.Home());
     EXPECT_TRUE(plain.board.IsEmpty());
     Tap(kOutside);

@@ -87,18 +87,18 @@ SocketBoard::Step SocketBoard::Update() {
         case Drag::Step::Carried:
             return Step::Carried;
         case Drag::Step::Dropped:
-            return Land(SocketFor(drag_.Piece()));
         case Drag::Step::Lost:
-            return Land(nullptr);
+            return Land(SocketFor(drag_.Piece()));
     }
     return Step::None;
 }
 
-// Of two that are equally near, the first.
+// Of two that are equally near, the first. A finger that has left the window is over none.
 const SocketBoard::Socket* SocketBoard::SocketFor(const Prop& piece) const {
     if (rules_.reach <= 0.0f) {
-        return engine::FindIn(sockets_, true,
-                              [&](const Socket& each) { return close_up_.The(each.part).Covers(close_up_.Finger()); });
+        return engine::FindIn(sockets_, true, [&](const Socket& each) {
+            return close_up_.IsFingerLifted() && close_up_.The(each.part).Covers(close_up_.Finger());
+        });
     }
     const auto distance = [&](const Socket& each) {
         return engine::Distance(close_up_.The(each.part).Centre(), piece.Centre());
