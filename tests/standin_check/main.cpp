@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cctype>
 #include <map>
 #include <set>
 #include <string>
@@ -105,16 +106,13 @@ void Checks::CheckAsset(std::string_view name, const AssetLocation& location) {
     }
 }
 
-// "button_on" below "button_2".
-bool IsPartOfNumbered(const SceneObject& object) {
-    for (const SceneObject* above = object.Parent(); above != nullptr; above = above->Parent()) {
-        const std::string& name = above->name();
-        const std::string stem = name.substr(0, name.find_last_not_of("0123456789") + 1);
-        if (stem != name && object.name().starts_with(stem)) {
-            return true;
-        }
+// "candle_2" for its "flame", else the template.
+const SceneObject* NearestNumbered(const SceneObject& object) {
+    const SceneObject* above = object.Parent();
+    while (above->Parent() != nullptr && std::isdigit(static_cast<unsigned char>(above->name().back())) == 0) {
+        above = above->Parent();
     }
-    return false;
+    return above;
 }
 
 void Checks::CheckTemplate(std::string_view name, const SceneObject& root) {
@@ -127,10 +125,10 @@ void Checks::CheckTemplate(std::string_view name, const SceneObject& root) {
             Report(name, "what it plays is no sound of the catalogue");
         }
     }
-    // Code finds children by name and takes the first. Parts called after a numbered one are looked up from there.
-    std::set<std::string> names = {root.name()};
+    // Code finds children by name and takes the first. Those of a numbered part are looked up from there.
+    std::set<std::pair<const SceneObject*, std::string>> names = {{&root, root.name()}};
     for (const SceneObject* object : root.AllBelow()) {
-        if (object->name().starts_with("prf_") && !IsPartOfNumbered(*object) && !names.insert(object->name()).second) {
+        if (object->name().starts_with("prf_") && !names.emplace(NearestNumbered(*object), object->name()).second) {
             Report(name, "there are two objects called " + object->name());
         }
     }

@@ -14,6 +14,7 @@ enum class Part {
 };
 // clang-format on
 
+constexpr std::string_view kFlame = "prf_03_27_que_cdl_fire";
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0327quecdlbase),
     Slot(Part::Stand, prf0327quecdlstn),
@@ -25,9 +26,9 @@ constexpr Slot kParts[] = {
     Slot(Part::Left, "prf_03_27_que_cdl_cdl_L_0").Tapped(),
     Slot(Part::Centre, "prf_03_27_que_cdl_cdl_C_0").Tapped(),
     Slot(Part::Right, "prf_03_27_que_cdl_cdl_R_0").Tapped(),
-    Slot(Part::LeftFlame, "fire_L"),
-    Slot(Part::CentreFlame, "fire_C"),
-    Slot(Part::RightFlame, "fire_R"),
+    Slot(Part::LeftFlame, kFlame).Under(Part::Left),
+    Slot(Part::CentreFlame, kFlame).Under(Part::Centre),
+    Slot(Part::RightFlame, kFlame).Under(Part::Right),
     Slot(Part::LeftStub, "prf_03_27_que_cdl_cdl_L_1"),
     Slot(Part::CentreStub, "prf_03_27_que_cdl_cdl_C_1"),
     Slot(Part::RightStub, "prf_03_27_que_cdl_cdl_R_1"),
