@@ -7,6 +7,7 @@
 #include "catalogue/rsrc_template.h"
 #include "engine/physics2d/collider2d.h"
 #include "game/system/number_font.h"
+#include "game/system/objects/show_part.h"
 #include "middle/resource/resource_manager.h"
 
 namespace Gacha {
@@ -102,12 +103,13 @@ void GachaFront::Show(HousingType series) {
     const bool is_sold_out = GachaMachine::IsSoldOut(series);
     machine_->Get<engine::SpriteRenderer>()->sprite =
         kvatMiddle::ResourceManager::GetLoadedResource(kSeries[chosen].machine);
-    machine_->FindBelow(kSoldOutSign)->SetActive(is_sold_out);
+    HierarchyObject::ShowPart(*machine_, kSoldOutSign, is_sold_out);
     selection_->transform().SetPosition(
         {banners_[chosen]->_Obj->transform().Position().xy(), selection_->transform().Position().z});
 
     for (std::size_t i = 0; i < banners_.size(); ++i) {
-        banners_[i]->_Obj->FindBelow(kSoldOutSign)->SetActive(GachaMachine::IsSoldOut(static_cast<HousingType>(i)));
+        HierarchyObject::ShowPart(*banners_[i]->_Obj, kSoldOutSign,
+                                  GachaMachine::IsSoldOut(static_cast<HousingType>(i)));
     }
     for (std::size_t i = 0; i < pay_buttons_.size(); ++i) {
         const SceneObject& button = *pay_buttons_[i]->_Obj;
@@ -115,7 +117,7 @@ void GachaFront::Show(HousingType series) {
         NumberFont::LergeNumberObject number(false);
         number.FindRenderers(button, {"ones", "tens", "hundreds"});
         number.SetNumber(funds);
-        button.FindBelow("locked")->SetActive(funds == 0 || is_sold_out);
+        HierarchyObject::ShowPart(button, "locked", funds == 0 || is_sold_out);
     }
 }
 

@@ -8,6 +8,7 @@
 #include "engine/ui/layout_rect.h"
 #include "game/hints/hint_manager.h"
 #include "game/system/input/game_input_manager.h"
+#include "game/system/objects/show_part.h"
 #include "middle/resource/resource_manager.h"
 
 namespace Popup {
@@ -27,8 +28,8 @@ HintTabPage::HintTabPage(eStageID stage, ePIECE piece, engine::SceneObject& tab)
     if (tab.IsActiveSelf()) {
         tab.GetBelow<Image>("img")->sprite = kvatMiddle::ResourceManager::GetLoadedResource(OwnSprite("tab"));
         tab.FindBelow("lock")->SetActive(m_eStatus == eSTATUS::CLOSE);
-        tab.FindBelow("bulb")->SetActive(HasHint());
-        tab.FindBelow("done")->SetActive(m_eStatus == eSTATUS::END);
+        HierarchyObject::ShowPart(tab, "bulb", HasHint());
+        HierarchyObject::ShowPart(tab, "done", m_eStatus == eSTATUS::END);
     }
 }
 

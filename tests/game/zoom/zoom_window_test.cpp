@@ -37,7 +37,7 @@ constexpr Vector2 kLowLeft{-1.8f, -1.0f};
 constexpr Vector2 kLowRight{1.8f, -1.0f};
 constexpr Vector2 kOutside{4.6f, 0.0f};
 
-enum class Part { Left, Right, LowLeft, LowRight };
+enum class Part { Left, Right, LowLeft, LowRight, Lamp };
 constexpr Slot At(Part part, Vector2 place) {
     return Slot(part, prf0302quedorpceA).At(place.x, place.y);
 }
@@ -50,6 +50,7 @@ public:
         At(Part::Right, kRight).Touched().Dial(kDigits),
         At(Part::LowLeft, kLowLeft).Tapped().Hidden(),
         At(Part::LowRight, kLowRight).Tapped(),
+        Slot(Part::Lamp, "lamp").Under(Part::Left).Optional(),  // these pieces have none
     };
     static constexpr Wheel kWheels[] = {{Part::Left, 0, 2}, {Part::Right, 9, 0}};
 
@@ -69,6 +70,7 @@ private:
         if (state == State::Shut) {
             TurnTapped(kWheels, {.scale = 0.9f});
         } else if (state == State::Solved) {
+            The(Part::Lamp).SetTint(engine::Color::kWhite);
             Play(OpenUp());
         }
     }

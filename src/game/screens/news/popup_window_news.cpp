@@ -117,7 +117,8 @@ void PopupWindowNews::ShowDetail(const News::NewsContentData& news) {
     const SceneObject* page = _objCtrlDetail.get();
     Fill(page->GetBelow<Text>("text_title"), news._Title, news._TitleLocaleID);
     FillDate(page->GetBelow<Text>("text_day"), news._Date);
-    Fill(page->GetBelow<Text>("Content"), news._Content, news._ContentLocaleID);
+    auto* content = page->GetBelow<Text>("text_content");  // or what the view scrolls is the text itself
+    Fill(content != nullptr ? content : page->GetBelow<Text>("Content"), news._Content, news._ContentLocaleID);
     if (auto* view = page->GetInTree<engine::ui::ScrollView>()) {
         view->SetPosition(1.0f);
     }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "catalogue/names.h"
+#include "game/system/objects/show_part.h"
 #include "game/works/works.h"
 #include "game/worlds/cld/cld_map_control.h"
 
@@ -12,7 +13,7 @@ using namespace kvatRsrc::Names;
 using enum Zoom::eZoomContentID;
 
 inline void ShowPart(ObjectID object, std::string_view part, bool is_shown) {
-    FldStgCtrlWork::ObjectOf(object).FindBelow(part)->SetActive(is_shown);
+    HierarchyObject::ShowPart(FldStgCtrlWork::ObjectOf(object), part, is_shown);
 }
 
 // A close-up that is never over, and whose thing in the area shows what has been done in it.

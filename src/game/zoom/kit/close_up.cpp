@@ -6,6 +6,7 @@
 
 #include "engine/base/log.h"
 #include "engine/picture/camera.h"
+#include "engine/picture/sprite_renderer.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/objects/create_object.h"
@@ -72,7 +73,13 @@ Prop& CloseUp::AddPart(const Slot& slot) {
 SceneObject* CloseUp::MakeObject(const Slot& slot) const {
     SceneObject& parent = slot.parent ? The(*slot.parent).object() : *objContentRoot;
     if (!slot.from) {
-        return parent.FindBelow(slot.name);
+        SceneObject* found = parent.FindBelow(slot.name);
+        if (found == nullptr && slot.is_optional) {
+            found = SceneObject::Create(std::string(slot.name), &parent, engine::Keep::Local);
+            found->Add<engine::SpriteRenderer>();
+            found->SetActive(false);
+        }
+        return found;
     }
     SceneObject* copy =
         HierarchyObject::CopyTemplate(kvatMiddle::ResourceManager::GetLoadedResource(*slot.from), &parent);

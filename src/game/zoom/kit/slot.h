@@ -61,6 +61,8 @@ public:
     constexpr Slot Pressed() const { return With(&Slot::touch, Touch::OnePress); }
     constexpr Slot Outlined() const { return With(&Slot::is_outlined, true); }    // on its picture's outline instead
 
+    // For what only some assets have: where there is no object of that name, an empty and hidden one stands in for it.
+    constexpr Slot Optional() const { return With(&Slot::is_optional, true); }
     constexpr Slot Hidden() const { return With(&Slot::is_hidden, true); }
     constexpr Slot Named(std::string_view name_) const { return With(&Slot::name, name_); }  // one of several copies
     // It shows one of these pictures at a time, from the first on. They are loaded with it.
@@ -75,6 +77,7 @@ public:
     Touch touch = Touch::Never;
     bool is_outlined = false;
     bool is_hidden = false;
+    bool is_optional = false;
     std::span<const SpriteID> faces;
 };
 

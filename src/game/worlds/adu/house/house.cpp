@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "catalogue/names.h"
+#include "game/system/objects/show_part.h"
 #include "game/works/requests/request.h"
 #include "game/works/works.h"
 #include "game/worlds/adu/adu_map_control.h"
@@ -30,8 +31,8 @@ private:
 
     void Update() override {
         const engine::SceneObject& window = ObjectOf(scn_03_29_adu_hou_prf_03_29_act_hou_ent);
-        window.FindBelow("baby_crying")->SetActive(!IsBabyComforted());
-        window.FindBelow("baby_glad")->SetActive(IsBabyComforted());
+        HierarchyObject::ShowPart(window, "baby_crying", !IsBabyComforted());
+        HierarchyObject::ShowPart(window, "baby_glad", IsBabyComforted());
         const bool has_started = area().m_FieldCtrlMode() != FldStgFloatingControl::eFieldCtrlMODE::StartUp;
         if (has_started && std::exchange(m_wasCleared, false)) {
             map()._SetMapClear();
@@ -51,11 +52,9 @@ public:
 
 private:
     void Update() override {
-        if (m_zoomClass.solved.IsReached()) {
-            ObjectOf(m_zoomClass.targetObjID)
-                .FindBelow("lid")
-                ->transform()
-                .SetLocalEulerAngles({m_openLid, 0.0f, 0.0f});
+        engine::SceneObject* lid = ObjectOf(m_zoomClass.targetObjID).FindBelow("lid");
+        if (lid != nullptr && m_zoomClass.solved.IsReached()) {
+            lid->transform().SetLocalEulerAngles({m_openLid, 0.0f, 0.0f});
         }
     }
 

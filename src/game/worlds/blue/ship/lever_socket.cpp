@@ -13,7 +13,7 @@ enum class Part { Base, Housing, Lever };
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0326quelevbase).Tapped(),
-    Slot(Part::Housing, "housing").Under(Part::Base),
+    Slot(Part::Housing, "housing").Under(Part::Base).Optional(),
     Slot(Part::Lever, prf0326quelevitm).Tapped().Hidden(),
 };
 

@@ -39,7 +39,7 @@ constexpr float kDoorWaitSec = 0.75f;
 
 ZoomContentToy::ZoomContentToy() : AreaCloseUp(kParts, {snd0306seswgsetbox, snd0306sembxdrwopn}) {
     for (int part = kFirstLight; const std::string_view light : kLights) {
-        AddSlot(Slot(part++, light).Under(Part::Base));
+        AddSlot(Slot(part++, light).Under(Part::Base).Optional());
     }
 }
 

@@ -48,7 +48,7 @@ constexpr Slot kParts[] = {
     Slot(Part::LastPhoto, "prf_03_31_que_alb_pho").Under(Part::LastFrame).Hidden(),
     Slot(Part::LastPicture, "photo").Under(Part::LastPhoto).Dial(kLastPicture),
     Slot(Part::Stack, prf0331quealbphostart).Tapped(),
-    Slot(Part::Hand, "hint").Under(Part::Stack).Hidden(),
+    Slot(Part::Hand, "hint").Under(Part::Stack).Optional().Hidden(),
 };
 
 struct FrameRow {

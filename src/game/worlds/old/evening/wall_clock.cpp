@@ -60,7 +60,7 @@ void ZoomWallClock::ContentInit() {
         AddPart(Slot(kFirstNumber + button, "prf_03_30_que_clo_btn_num").Under(button));
     }
     for (int place = 0; place < std::ssize(kDisplay); ++place) {
-        AddPart(Slot(kFirstTyped + place, kDisplay[place]).Under(Base));
+        AddPart(Slot(kFirstTyped + place, kDisplay[place]).Under(Base).Optional());
     }
     m_nothingTyped = The(kFirstTyped).renderer().sprite;
 }

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/run/clock.h"
-#include "engine/scene/scene_object.h"
+#include "game/system/objects/show_part.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Old::Train {
@@ -103,7 +103,7 @@ void ZoomDoor::Lift(int place, bool is_lifted) const {
     if (_board[place] != Empty) {
         Prop& panel = The(_board[place]);
         panel.SetScale(is_lifted ? ScaleSel : 1.0f);
-        panel.object().FindBelow("lifted")->SetActive(is_lifted);
+        HierarchyObject::ShowPart(panel.object(), "lifted", is_lifted);
     }
 }
 
