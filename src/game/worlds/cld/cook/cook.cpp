@@ -62,7 +62,11 @@ void MirrorCandleStand() {
     const FldStgProgressCtrl_Cook& cook = Progress()._Cook;
     const CandleState state = cook.m_candleState;
     for (const auto& [look, from, to] : kLooks) {
-        ShowPart(kCandleStand, look, state >= from && state <= to);
+        engine::SceneObject* part = FldStgCtrlWork::ObjectOf(kCandleStand).FindBelow(look);
+        if (part == nullptr) {
+            throw std::logic_error("The candle stand lacks " + std::string(look));
+        }
+        part->SetActive(state >= from && state <= to);
     }
     const bool has_burnt_down = state == CandleState::Finish;  // that look has its own flames
     ShowPart(kCandleStand, "cup", state == CandleState::CandleSet);
