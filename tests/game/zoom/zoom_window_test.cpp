@@ -46,10 +46,8 @@ constexpr Slot At(Part part, Vector2 place) {
 class Lock final : public CloseUp, public IZoomContentInput, public IZoomContentInputOK, public IZoomContentInputReset {
 public:
     static constexpr Slot kParts[] = {
-        At(Part::Left, kLeft).Touched().Dial(kDigits),
-        At(Part::Right, kRight).Touched().Dial(kDigits),
-        At(Part::LowLeft, kLowLeft).Tapped().Hidden(),
-        At(Part::LowRight, kLowRight).Tapped(),
+        At(Part::Left, kLeft).Touched().Dial(kDigits),         At(Part::Right, kRight).Touched().Dial(kDigits),
+        At(Part::LowLeft, kLowLeft).Tapped().Hidden(),         At(Part::LowRight, kLowRight).Tapped(),
         Slot(Part::Lamp, "lamp").Under(Part::Left).Optional(),  // these pieces have none
     };
     static constexpr Wheel kWheels[] = {{Part::Left, 0, 2}, {Part::Right, 9, 0}};

@@ -9,20 +9,13 @@ namespace {
 enum Part { Base, Code, LampA, LampB, LampC, LampD, LampE, LampF, Panel1, Panel2, Panel3, Panel4, Panel5, Panel6 };
 
 constexpr Slot kParts[] = {
-    Slot(Base, prf0326quecrdbase).Tapped(),
-    Slot(Code, prf0326quecrdcord),
-    Slot(LampA, prf0326quecrdlumA).Tapped(),
-    Slot(LampB, prf0326quecrdlumB).Tapped(),
-    Slot(LampC, prf0326quecrdlumC).Tapped(),
-    Slot(LampD, prf0326quecrdlumD).Tapped(),
-    Slot(LampE, prf0326quecrdlumE).Tapped(),
-    Slot(LampF, prf0326quecrdlumF).Tapped(),
-    Slot(Panel1, prf0326quecrdpnl1).Touched(),
-    Slot(Panel2, prf0326quecrdpnl2).Touched(),
-    Slot(Panel3, prf0326quecrdpnl3).Touched(),
-    Slot(Panel4, prf0326quecrdpnl4).Touched(),
-    Slot(Panel5, prf0326quecrdpnl5).Touched(),
-    Slot(Panel6, prf0326quecrdpnl6).Touched(),
+    Slot(Base, prf0326quecrdbase).Tapped(),    Slot(Code, prf0326quecrdcord),
+    Slot(LampA, prf0326quecrdlumA).Tapped(),   Slot(LampB, prf0326quecrdlumB).Tapped(),
+    Slot(LampC, prf0326quecrdlumC).Tapped(),   Slot(LampD, prf0326quecrdlumD).Tapped(),
+    Slot(LampE, prf0326quecrdlumE).Tapped(),   Slot(LampF, prf0326quecrdlumF).Tapped(),
+    Slot(Panel1, prf0326quecrdpnl1).Touched(), Slot(Panel2, prf0326quecrdpnl2).Touched(),
+    Slot(Panel3, prf0326quecrdpnl3).Touched(), Slot(Panel4, prf0326quecrdpnl4).Touched(),
+    Slot(Panel5, prf0326quecrdpnl5).Touched(), Slot(Panel6, prf0326quecrdpnl6).Touched(),
 };
 
 // The answer. Clue: code_device.svg. Hint: spr0326hntimgCans02 and 03, ST6_PIECE_C_1_5_ANSWER.
