@@ -85,19 +85,20 @@ private:
     }
 };
 
-// Two pieces below, two sockets above.
+// Two pieces below, two sockets above. Those that swap go by the finger.
 class Board final : public CloseUp {
 public:
     static constexpr Slot kParts[] = {
-        At(Part::Left, kLeft),
-        At(Part::Right, kRight),
+        At(Part::Left, kLeft).Tapped(),
+        At(Part::Right, kRight).Tapped(),
         At(Part::LowLeft, kLowLeft).Touched(),
         At(Part::LowRight, kLowRight).Touched(),
     };
 
     explicit Board(bool swaps)
         : CloseUp(kParts),
-          board(*this, {Part::LowLeft, Part::LowRight}, {Part::Left, Part::Right}, {.reach = 0.5f, .swaps = swaps}) {}
+          board(*this, {Part::LowLeft, Part::LowRight}, {Part::Left, Part::Right},
+                {.reach = swaps ? 0.0f : 0.5f, .swaps = swaps}) {}
     SocketBoard board;
 
 private:
@@ -370,6 +371,8 @@ TEST_F(ZoomWindowTest, PiecesGoIntoSocketsOrHome) {
     const Fit crossed[] = {{Part::Left, Part::LowRight}, {Part::Right, Part::LowLeft}};
     EXPECT_TRUE(swapping.board.Shows(crossed));
     EXPECT_EQ(swapping.The(Part::LowRight).Centre(), kLeft);
+    Drag(kLeft, kOutside);
+    EXPECT_EQ(swapping.The(Part::LowRight).Centre(), kLowRight);
 }
 
 TEST_F(ZoomWindowTest, AContentStepsBackAndIsSuspended) {
