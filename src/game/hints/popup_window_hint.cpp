@@ -62,17 +62,7 @@ void PopupWindowHint::Initialize(SceneObject* object, eKIND kind, Templates addT
     PopupWindow::Initialize(object, kind, addTemplates);
     MakePanels();
     MakeTabs();
-    ChangePage(PieceToOpen());
-}
-
-// Who opens the book is stuck, and a piece that is done doesn't help him.
-ePIECE PopupWindowHint::PieceToOpen() const {
-    const ePIECE last = HintManager::GetLastPiecePage();
-    if (engine::FindIn(m_PageList, last, &HintTabPage::Piece)->Status() != eSTATUS::END) {
-        return last;
-    }
-    const HintTabPage* helpful = engine::FindIn(m_PageList, true, &HintTabPage::HasHint);
-    return helpful != nullptr ? helpful->Piece() : last;
+    ChangePage(HintManager::GetLastPiecePage());
 }
 
 void PopupWindowHint::MakePanels() {

@@ -9,7 +9,7 @@
 namespace Popup {
 
 // The hint book: a tab for each door piece, which shows its next hint and then the answer, each on request. It opens
-// where it was left, or where help is. The hint manager must have been told the steps before.
+// where it was left. The hint manager must have been told the steps before.
 class PopupWindowHint final : public PopupWindow {
 public:
     using SetupData = HintSetupData;
@@ -28,7 +28,6 @@ private:
     void TakeTouch();
     void WaitForZoom();
 
-    FldStg::Hint::ePIECE PieceToOpen() const;
     HintTabPage& NowPage() { return m_PageList[static_cast<std::size_t>(now_piece_)]; }
     void ChangePage(FldStg::Hint::ePIECE piece);
     void Redraw();

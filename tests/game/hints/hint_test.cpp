@@ -122,11 +122,9 @@ protected:
     engine::Ref<engine::SceneObject> book_;
 };
 
-TEST_F(HintBookTest, ItIsReadStepByStepAndOpensWhereItWasLeftOrWhereHelpIs) {
+TEST_F(HintBookTest, ItIsReadStepByStepAndOpensWhereItWasLeft) {
     Reach(eStageID::Red, {ST1_PIECE_A_6_0});
     Open(eStageID::Red);
-    EXPECT_EQ(HintManager::GetLastPiecePage(), ePIECE::B);  // A is done
-    Tap("prf_10_00_pup_b_hnt_A");
     EXPECT_TRUE(Shows(Sprite::spr1000hntobiimg01A));
     Tap("prf_10_00_pup_b_hnt_C");  // locked
     EXPECT_EQ(HintManager::GetLastPiecePage(), ePIECE::A);
