@@ -55,14 +55,6 @@ Place PlaceOf(int slot, int neighbour, float way) {
     return {from.position + (to.position - from.position) * way, from.scale + (to.scale - from.scale) * way};
 }
 
-// Cut off by the edge of the screen: the strip goes on there.
-constexpr Place kNextPlace{{1.81f, -0.053f, -0.2f}, 0.2f};
-
-void Put(const ItemObject& box, const Place& place) {
-    box.objBox->transform().SetLocalPosition(place.position);
-    box.objBox->transform().SetLocalScale({place.scale, place.scale, place.scale});
-}
-
 bool HasPlayed(const engine::Animator* animator) {
     return animator == nullptr || !animator->object().IsActiveInScene() || animator->NormalizedTime() >= 1.0f;
 }
@@ -81,6 +73,7 @@ void ItemSelectView::Create() {
     objSelectorBase = CreateObject(prf1001itmbase);
     objSelectorBase->SetActive(false);
     inputAreaCollider = objSelectorBase->Add<engine::BoxCollider2D>();
+    objMoreItems = objSelectorBase->FindChild("more");
 
     for (int i = 0; i < IconPlaceMax; ++i) {
         inputSelectItemBox[i] = CreateSlot(i, std::to_string(i));
@@ -90,9 +83,6 @@ void ItemSelectView::Create() {
     }
     dispAppendItemBox = CreateSlot(0, "Append");
     PlaceBoxes();
-    nextItemBox = CreateSlot(IconPlaceMax, "Next");
-    nextItemBox.colliderBox2D = nextItemBox.objBox->Add<engine::BoxCollider2D>();
-    Put(nextItemBox, kNextPlace);
 
     objItemUseEff = CreateObject(prf1001itmeffuse, objSelectorBase.get());
     objItemUseEff->SetActive(false);
@@ -154,7 +144,6 @@ void ItemSelectView::ViewOn() {
     _inputCheckSwipeArea =
         GameInputManager::RegistInputData2D(GameInputManager::ePRIORITY::ITEM_LIST, inputAreaCollider.get(), false);
     std::ranges::for_each(inputSelectItemBox, &ItemObject::RegistInput);
-    nextItemBox.RegistInput();
 }
 
 void ItemSelectView::ViewOff() {
@@ -163,7 +152,6 @@ void ItemSelectView::ViewOff() {
     status_ = eViewControlStatus::Ready;
     GameInputManager::RemoveInputData(_inputCheckSwipeArea.get());
     std::ranges::for_each(inputSelectItemBox, &ItemObject::RemoveInput);
-    nextItemBox.RemoveInput();
 }
 
 void ItemSelectView::ClearSpriteItemAll() {
@@ -176,8 +164,12 @@ void ItemSelectView::ClearSpriteItemAll() {
 void ItemSelectView::SetSpriteLR(eItemID item_id_l, eItemID item_id_r) {
     dispAppendItemL = item_id_l;
     dispAppendItemR = item_id_r;
-    const bool is_shown = engine::Contains(inputSelectItemBox, item_id_r, &ItemObject::itemID);  // a short ring
-    nextItemBox.Show(is_shown ? eItemID::NONE : item_id_r);
+    if (objMoreItems) {
+        const auto is_hidden = [this](eItemID item) {  // in a short ring the neighbours have slots, too
+            return item != eItemID::NONE && !engine::Contains(inputSelectItemBox, item, &ItemObject::itemID);
+        };
+        objMoreItems->SetActive(is_hidden(item_id_l) || is_hidden(item_id_r));
+    }
 }
 
 // A touch on a slot reaches the strip as well: it becomes a tap unless it has moved the strip.
@@ -192,14 +184,13 @@ ItemSelectView::stInputData ItemSelectView::InputCheck() {
     } else if (strip_.IconMove() == ItemStrip::eIconMove::SWIPE) {
         inputData.status = inputMoveSwipeCheck ? eInputStatus::SWIPE : eInputStatus::NONE;
     } else {
-        const auto check = [this](const ItemObject& slot) {
-            if (slot.itemID != eItemID::NONE && slot.inputCheck()) {
-                inputData.status = eInputStatus::TAP;
-                inputData.place = slot.index;
-            }
-        };
-        std::ranges::for_each(inputSelectItemBox, check);
-        check(nextItemBox);
+        const auto tapped = std::ranges::find_if(inputSelectItemBox, [](const ItemObject& slot) {
+            return slot.itemID != eItemID::NONE && slot.inputCheck();
+        });
+        if (tapped != inputSelectItemBox.end()) {
+            inputData.status = eInputStatus::TAP;
+            inputData.place = tapped->index;
+        }
     }
     return inputData;
 }
@@ -279,7 +270,9 @@ void ItemSelectView::PlaceBoxes() {
     const float way = strip_.MovePos();
     const int side = way < 0.0f ? -1 : way > 0.0f ? 1 : 0;
     const auto put = [&](const ItemObject& box, int slot) {
-        Put(box, PlaceOf(slot, slot + side, std::min(std::abs(way), 1.0f)));
+        const Place place = PlaceOf(slot, slot + side, std::min(std::abs(way), 1.0f));
+        box.objBox->transform().SetLocalPosition(place.position);
+        box.objBox->transform().SetLocalScale({place.scale, place.scale, place.scale});
     };
     for (const ItemObject& slot : inputSelectItemBox) {
         put(slot, slot.index);

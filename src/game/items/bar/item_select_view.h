@@ -108,9 +108,9 @@ private:
 
     engine::Ref<engine::SceneObject> objSelectorBase;
     engine::Ref<engine::BoxCollider2D> inputAreaCollider;
+    engine::Ref<engine::SceneObject> objMoreItems;  // drawn on the plate: the strip goes on
     std::array<ItemObject, IconPlaceMax> inputSelectItemBox;
     ItemObject dispAppendItemBox;  // grows in where the strip gets free
-    ItemObject nextItemBox;        // what follows the last slot, as far as the screen goes
     eItemID dispAppendItemL{};
     eItemID dispAppendItemR{};
     engine::Ref<engine::SceneObject> objItemSelEff;
