@@ -75,9 +75,8 @@ Owned<InputCheckData> OnCanvas(ePRIORITY priority, const Rect& range, bool isRev
 Owned<InputCheckData> SeenBy(engine::Camera* camera, ePRIORITY priority, engine::Collider2D* collider, bool isReverse) {
     return engine::Make<InputCheckDataCollider2D>(priority, collider, camera, isReverse);
 }
-Owned<InputCheckData> SeenBy(engine::Camera* camera, ePRIORITY priority, InputCheckDataCollider3D::Colliders colliders,
-                             bool isReverse) {
-    return engine::Make<InputCheckDataCollider3D>(priority, std::move(colliders), camera, isReverse);
+Owned<InputCheckData> SeenBy(engine::Camera* camera, ePRIORITY priority, engine::Collider* collider, bool isReverse) {
+    return engine::Make<InputCheckDataCollider3D>(priority, collider, camera, isReverse);
 }
 
 // The element as a part of the canvas. `margin`: what the screen has on the left of the canvas and below it.
@@ -204,11 +203,10 @@ InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider2D* collid
     return Regist(SeenBy(s_state->m_Camera2D.get(), priority, collider, isReverse));
 }
 InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider* collider, bool isReverse) {
-    return Regist(SeenBy(s_state->m_Camera2D.get(), priority, {collider}, isReverse));
+    return Regist(SeenBy(s_state->m_Camera2D.get(), priority, collider, isReverse));
 }
-InputCheckData* RegistInputData3D(ePRIORITY priority, std::vector<engine::Ref<engine::Collider>> colliders,
-                                  bool isReverse) {
-    return Regist(SeenBy(s_state->m_Camera3D.get(), priority, std::move(colliders), isReverse));
+InputCheckData* RegistInputData3D(ePRIORITY priority, engine::Collider* collider, bool isReverse) {
+    return Regist(SeenBy(s_state->m_Camera3D.get(), priority, collider, isReverse));
 }
 
 InputCheckData* RegistInputDataUI(ePRIORITY ePrio, const LayoutRect& form, bool isReverse) {

@@ -47,9 +47,7 @@ InputCheckData* RegistInputData(ePRIORITY priority);
 InputCheckData* RegistInputData(ePRIORITY priority, const engine::Rect& range, bool isReverse);
 InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider2D* collider, bool isReverse);
 InputCheckData* RegistInputData2D(ePRIORITY priority, engine::Collider* collider, bool isReverse);
-// All that these cover together.
-InputCheckData* RegistInputData3D(ePRIORITY priority, std::vector<engine::Ref<engine::Collider>> colliders,
-                                  bool isReverse);
+InputCheckData* RegistInputData3D(ePRIORITY priority, engine::Collider* collider, bool isReverse);
 InputCheckData* RegistInputDataUI(ePRIORITY ePrio, const engine::ui::LayoutRect& form, bool isReverse);
 // For an element whose anchors are in the middle of the canvas.
 InputCheckData* RegistInputDataOffScreen(ePRIORITY ePrio, const engine::ui::LayoutRect& form, bool isReverse);

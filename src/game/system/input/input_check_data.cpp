@@ -106,9 +106,9 @@ bool InputCheckDataCollider2D::CheckArea(Vector2 position) const {
     return is_hit != IsReverse();
 }
 
-InputCheckDataCollider3D::InputCheckDataCollider3D(ePRIORITY priority, Colliders colliders, engine::Camera* camera,
-                                                   bool isReverse)
-    : InputCheckData(priority, isReverse), m_Colliders(std::move(colliders)), m_Camera(camera) {}
+InputCheckDataCollider3D::InputCheckDataCollider3D(ePRIORITY priority, engine::Collider* collider,
+                                                   engine::Camera* camera, bool isReverse)
+    : InputCheckData(priority, isReverse), m_Collider(collider), m_Camera(camera) {}
 
 bool InputCheckDataCollider3D::CheckArea(Vector2 position) const {
     if (!m_Camera) {
@@ -116,8 +116,7 @@ bool InputCheckDataCollider3D::CheckArea(Vector2 position) const {
     }
     const Vector2 screen = engine::ui::ScreenSize();
     const engine::Ray ray = m_Camera->PixelToRay({position.x * screen.x, position.y * screen.y});
-    const bool is_hit =
-        std::ranges::any_of(m_Colliders, [&ray](const auto& collider) { return collider && collider->Raycast(ray); });
+    const bool is_hit = m_Collider && m_Collider->Raycast(ray);
     return is_hit != IsReverse();
 }
 

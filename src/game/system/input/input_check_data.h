@@ -147,17 +147,14 @@ private:
     engine::Ref<engine::Camera> m_Camera;
 };
 
-// All that these cover together.
 class InputCheckDataCollider3D final : public InputCheckData {
 public:
-    using Colliders = std::vector<engine::Ref<engine::Collider>>;
-
-    InputCheckDataCollider3D(ePRIORITY priority, Colliders colliders, engine::Camera* camera, bool isReverse);
+    InputCheckDataCollider3D(ePRIORITY priority, engine::Collider* collider, engine::Camera* camera, bool isReverse);
 
     bool CheckArea(engine::Vector2 position) const override;
 
 private:
-    Colliders m_Colliders;
+    engine::Ref<engine::Collider> m_Collider;
     engine::Ref<engine::Camera> m_Camera;
 };
 

@@ -4,12 +4,9 @@
 
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
-#include "engine/animation/animator.h"
 #include "engine/physics3d/collider.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
-#include "game/field/approach/fld_stg_action_object.h"
 #include "game/field/fld_stg_map_control.h"
-#include "game/field/objects/field_object_collider.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/sound/sound_manager.h"
@@ -41,17 +38,14 @@ SceneObject* MakeTick(SceneObject& picture) {
 
 }  // namespace
 
-GimickBigSpeechBubbleCtrl::GimickBigSpeechBubbleCtrl(FldStgMapControl& map, const FldStgActionObject& asker,
-                                                     SceneObject& owner, const SpeechBubble::SpeechBubbleClass& layout,
+GimickBigSpeechBubbleCtrl::GimickBigSpeechBubbleCtrl(FldStgMapControl& map, SceneObject& owner,
+                                                     const SpeechBubble::SpeechBubbleClass& layout,
                                                      std::span<const eItemID> items)
     : m_fldStgMapControl(&map),
       m_owner(&owner),
       m_targetSpeechBubble(map.m_SpeechBubbleManager->CreateSpeechBubble(&owner, layout, {.isActive = false})) {
-    if (const FieldObjectCollider* touch = asker._GetTouchCollider()) {
-        m_touchColliders = touch->m_AtachColliders;
-    }
-    m_touchColliders.emplace_back(m_targetSpeechBubble->GetOrAdd<engine::BoxCollider>());
-    m_touchColliders.back()->SetTrigger(true);  // nobody bumps into it
+    // Only to be touched: nobody bumps into it.
+    m_targetSpeechBubble->GetOrAdd<engine::BoxCollider>()->SetTrigger(true);
     if (items.empty()) {
         return;
     }
@@ -72,8 +66,9 @@ GimickBigSpeechBubbleCtrl::~GimickBigSpeechBubbleCtrl() {
 void GimickBigSpeechBubbleCtrl::SetVisible(bool shown) {
     EndTouches();
     if (shown) {
-        _inputCheckWndIn = Input::RegistInputData3D(Input::ePRIORITY::BIG_SPEECH_BUBBLE_IN, m_touchColliders, false);
-        _inputCheckWndOut = Input::RegistInputData3D(Input::ePRIORITY::BIG_SPEECH_BUBBLE_OUT, m_touchColliders, true);
+        auto* box = m_targetSpeechBubble->Get<engine::BoxCollider>();
+        _inputCheckWndIn = Input::RegistInputData3D(Input::ePRIORITY::BIG_SPEECH_BUBBLE_IN, box, false);
+        _inputCheckWndOut = Input::RegistInputData3D(Input::ePRIORITY::BIG_SPEECH_BUBBLE_OUT, box, true);
     }
     m_fldStgMapControl->m_SpeechBubbleManager->DisPlaySpeechBubble(m_owner.get(), shown, true);
     // That switches all that the owner has ever said, also the wishes that are fulfilled.
@@ -98,25 +93,11 @@ bool GimickBigSpeechBubbleCtrl::IsTouchedInside() const {
 }
 
 GimickBigSpeechBubbleCtrl::eItemID GimickBigSpeechBubbleCtrl::OfferedItem() const {
-    return IsTouchedInside() ? ChosenItem() : eItemID::NONE;
-}
-
-GimickBigSpeechBubbleCtrl::eItemID GimickBigSpeechBubbleCtrl::ChosenItem() const {
+    if (!IsTouchedInside()) {
+        return eItemID::NONE;
+    }
     const eItemID chosen = m_fldStgMapControl->RequestItemSelector_GetCurItemID();
     return Find(chosen) != nullptr ? chosen : eItemID::NONE;
-}
-
-void GimickBigSpeechBubbleCtrl::ShowWhetherToTap() const {
-    if (SceneObject* hand = m_targetSpeechBubble->FindChild("hand")) {
-        const eItemID chosen = ChosenItem();
-        hand->SetActive(chosen != eItemID::NONE && !IsTicked(chosen));
-    }
-}
-
-void GimickBigSpeechBubbleCtrl::AskAgain() const {
-    if (auto* animator = m_targetSpeechBubble->Get<engine::Animator>()) {
-        animator->Play("in");
-    }
 }
 
 void GimickBigSpeechBubbleCtrl::Take(eItemID item) {

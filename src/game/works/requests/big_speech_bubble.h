@@ -6,12 +6,10 @@
 #include "engine/base/tracked.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 
-class FldStgActionObject;
 class FldStgMapControl;
 namespace engine {
-class Collider;
 class SceneObject;
-}  // namespace engine
+}
 namespace Game::Common {
 class InputCheckData;
 }
@@ -21,8 +19,7 @@ struct SpeechBubbleClass;
 
 namespace FldStg::Common::GimickBigSpeechBubble {
 
-// The bubble in which somebody shows the items that he wants, four at most, each with its tick. A touch on him is one
-// on his bubble.
+// The bubble in which somebody shows the items that he wants, four at most, each with its tick.
 class GimickBigSpeechBubbleCtrl {
 public:
     using eItemID = Item::ItemCatalog::eItemID;
@@ -35,7 +32,7 @@ public:
 
     // Hidden at first. It hangs at its owner, mostly the asker himself. The items stand in the order of the bubble's
     // pictures. Without any it is only there to be tapped.
-    GimickBigSpeechBubbleCtrl(FldStgMapControl& map, const FldStgActionObject& asker, engine::SceneObject& owner,
+    GimickBigSpeechBubbleCtrl(FldStgMapControl& map, engine::SceneObject& owner,
                               const SpeechBubble::SpeechBubbleClass& layout, std::span<const eItemID> items);
     GimickBigSpeechBubbleCtrl(const GimickBigSpeechBubbleCtrl&) = delete;
     ~GimickBigSpeechBubbleCtrl();
@@ -45,8 +42,6 @@ public:
     // In this frame.
     bool IsTouchedOutside() const;
     bool IsTouchedInside() const;
-    void ShowWhetherToTap() const;  // by a hand, while a wanted item is chosen
-    void AskAgain() const;          // pops up anew
     eItemID OfferedItem() const;  // the bubble is touched, anywhere, while a wanted item is chosen; else NONE
 
     void Take(eItemID item);  // uses it, if it is still the chosen one, and ticks it with a sound
@@ -56,13 +51,11 @@ public:
     const BigSpeechBubbleItem* Find(eItemID item) const;  // none when it isn't wanted
 
 private:
-    eItemID ChosenItem() const;  // in the item bar, if it is wanted; else NONE
     std::size_t TickCount() const;
     void EndTouches();
 
     engine::Ref<FldStgMapControl> m_fldStgMapControl;
     engine::Ref<engine::SceneObject> m_owner;
-    std::vector<engine::Ref<engine::Collider>> m_touchColliders;  // of the bubble and of who asks
     engine::Ref<engine::SceneObject> m_targetSpeechBubble;
     std::vector<BigSpeechBubbleItem> m_items;
     engine::Ref<Game::Common::InputCheckData> _inputCheckWndIn;

@@ -34,7 +34,7 @@ void GimickBigSpeechBubbleStepCtrl::InitializeSetting(const BigSpeechBubbleInfo&
     if (layout == nullptr) {
         throw std::logic_error(asker.name() + " has no such bubble to ask with.");
     }
-    m_bubble.emplace(map, *m_target, info.owner != nullptr ? *info.owner : asker, *layout, info.eItemIDs);
+    m_bubble.emplace(map, info.owner != nullptr ? *info.owner : asker, *layout, info.eItemIDs);
 }
 
 void GimickBigSpeechBubbleStepCtrl::BigSpeechBubbleUpdate() {
@@ -87,7 +87,6 @@ void GimickBigSpeechBubbleStepCtrl::OpenWhenTouched() {
 }
 
 void GimickBigSpeechBubbleStepCtrl::FollowTouches() {
-    m_bubble->ShowWhetherToTap();
     m_nowItem = m_bubble->OfferedItem();
     if (m_nowItem != eItemID::NONE) {
         m_CtrlSteps = HasOrder() ? eCtrlSTEPS::WaitStopMotion : eCtrlSTEPS::Correct;
@@ -95,8 +94,6 @@ void GimickBigSpeechBubbleStepCtrl::FollowTouches() {
         StopOrder(true, eCtrlSTEPS::WaitClose);
     } else if (m_bubble->IsTouchedOutside()) {
         m_CtrlSteps = eCtrlSTEPS::Close;
-    } else if (m_bubble->IsTouchedInside()) {
-        m_bubble->AskAgain();  // for something else
     }
 }
 
@@ -113,7 +110,6 @@ void GimickBigSpeechBubbleStepCtrl::CloseWhenGirlIsFree() {
 
 void GimickBigSpeechBubbleStepCtrl::TakeItem() {
     m_bubble->Take(std::exchange(m_nowItem, eItemID::NONE));
-    m_bubble->ShowWhetherToTap();
     if (!m_bubble->IsClear()) {
         m_CtrlSteps = eCtrlSTEPS::Open;
         PlayOrderTimeLine();

@@ -260,7 +260,7 @@ TEST_F(ColliderTouchTest, CollidersAreTouchedThroughTheCameraOfTheirMaking) {
     EXPECT_FALSE(without_camera->CheckArea(kBeside));
     for (const bool is_reverse : {false, true}) {
         for (const auto* area : {Registry::RegistInputData2D(HOME, flat, is_reverse),
-                                 Registry::RegistInputData3D(HOME, {solid}, is_reverse)}) {
+                                 Registry::RegistInputData3D(HOME, solid, is_reverse)}) {
             EXPECT_EQ(area->CheckArea(kOnIt), !is_reverse);
             EXPECT_EQ(area->CheckArea(kBeside), is_reverse);
         }

@@ -24,8 +24,7 @@ Task<> FSCW_GimickOwlCtrl::LoadAsync() {
 void FSCW_GimickOwlCtrl::InitializeSetting() {
     engine::SceneObject& owl = ObjectOf(m_setup.owl);
     m_targetObject = AddActionObject(&owl);
-    m_bubble.emplace(map(), *m_targetObject, owl, *map().m_SpeechBubbleManager->GetOwnBubble(&owl),
-                     std::span<const Common::eItemID>());
+    m_bubble.emplace(map(), owl, *map().m_SpeechBubbleManager->GetOwnBubble(&owl), std::span<const Common::eItemID>());
     m_anim.SetObject(ObjectOf(m_setup.body));
 }
 
