@@ -6,7 +6,6 @@
 #include "catalogue/rsrc_template.h"
 #include "engine/animation/animator.h"
 #include "engine/physics2d/collider2d.h"
-#include "engine/picture/renderer.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/objects/hierarchy_object_group.h"
 #include "middle/resource/resource_manager.h"
@@ -31,7 +30,6 @@ constexpr Template kHouse = Template::prf1000emohom;
 }  // namespace
 
 void SpeechBubbleController::CreateFrame(Group& hierGrp, const IconController& icon, SpeechBubbleDirType shape) {
-    _iconObj = icon.Obj();
     _bblObj = hierGrp.CreateSceneObject(kFrames.at(static_cast<std::size_t>(shape)), icon.EmoObj());
     _animator = _bblObj->Get<engine::Animator>();
     _boxCol = _bblObj->Add<engine::BoxCollider2D>();
@@ -49,23 +47,10 @@ void SpeechBubbleController::ReqShow() {
         return;
     }
     _bblObj->SetActive(true);
-    ReachOverIcon();
     if (!_inputCheck) {
         _inputCheck =
             GameInputManager::RegistInputData2D(GameInputManager::ePRIORITY::WORLDMAP_SPCHBBL, _boxCol.get(), false);
     }
-}
-
-void SpeechBubbleController::ReachOverIcon() {
-    std::optional<engine::Bounds> area = engine::BoundsOfPicture(*_bblObj);
-    std::optional<engine::Bounds> icon = engine::BoundsOfPicture(*_iconObj);
-    if (!area || !icon) {
-        return;
-    }
-    icon->centre -= _bblObj->Parent()->transform().LocalPosition() + _bblObj->transform().LocalPosition();
-    area->Include(*icon);
-    _boxCol->SetSize(area->Size().xy());
-    _boxCol->SetOffset(area->centre.xy());
 }
 
 void SpeechBubbleController::ReqHide() {

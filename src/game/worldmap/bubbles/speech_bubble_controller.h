@@ -7,7 +7,7 @@
 
 namespace engine {
 class Animator;
-class BoxCollider2D;
+class Collider2D;
 }  // namespace engine
 namespace Game::Common {
 class InputCheckData;
@@ -15,8 +15,7 @@ class InputCheckData;
 
 namespace WorldMap {
 
-// A speech bubble over an icon. It pops up when it is shown, and can be tapped once it has; a tap on the icon counts,
-// too.
+// A speech bubble over an icon. It pops up when it is shown, and can be tapped once it has.
 class SpeechBubbleController {
 public:
     void ReqShow();  // unless it is disabled
@@ -33,12 +32,9 @@ protected:
     engine::SceneObject* CreatePicture(Group& hierGrp, kvatRsrc::RsrcTemplate::eID picture);
 
 private:
-    void ReachOverIcon();
-
-    engine::Ref<engine::SceneObject> _iconObj;
     engine::Ref<engine::SceneObject> _bblObj;
     engine::Ref<engine::Animator> _animator;
-    engine::Ref<engine::BoxCollider2D> _boxCol;
+    engine::Ref<engine::Collider2D> _boxCol;
     engine::Ref<Game::Common::InputCheckData> _inputCheck;  // while it is shown
     bool _isEnable = true;
     bool _isTouch = false;
