@@ -212,12 +212,15 @@ TEST_F(StageTest, TheMenuFollowsWhatThePlayerMayDo) {
 TEST_F(StageTest, SheDoesNotLeaveWhileHerCatIsNeeded) {
     Play("warp A");
     TheBench().is_cat_needed = true;
-    for (const char* time : {"the first time", "sent on from the warp's edge"}) {
-        SCOPED_TRACE(time);
-        Play("tap prf_03_04_ApWarp_cm2_A");
-        game.StepUntil([] { return GirlOf(&map())->_IsCheckNowActionCtrlID(eHumanActionID::IyaIya); }, "No refusal", 90);
-        Play("run 150\n expect area = cm_2");
-        EXPECT_FALSE(GirlOf(&map())->m_IsActionNow());  // once is enough
+    const auto is_refusing = [] { return GirlOf(&map())->_IsCheckNowActionCtrlID(eHumanActionID::IyaIya); };
+    Play("tap prf_03_04_ApWarp_cm2_A");
+    game.StepUntil(is_refusing, "No refusal", 90);
+    Play("run 150\n expect area = cm_2");
+    // Once is enough, also when she is sent on from the warp's edge.
+    Play("tap prf_03_04_ApWarp_cm2_A");
+    for (int step = 0; step < 90; ++step) {
+        ASSERT_FALSE(is_refusing());
+        game.Step();
     }
     TheBench().is_cat_needed = false;
     Play("until area = cm_3");

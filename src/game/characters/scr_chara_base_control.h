@@ -132,7 +132,6 @@ public:
     void ClearFreeRunParam();
     void _SetTouchMoveTargetRes(const ReqSearchMoveTargetRES& _res);
     void _ResetTouchMoveTargetParams() { m_TouchTargetStatus = eTouchTargetStatus::None; }
-    bool IsSentByTouch() const { return m_TouchTargetStatus != eTouchTargetStatus::None; }  // until it is there
     void _MoveCtrlParamReset(bool b_NavRelease);
     bool _IsCheckMoveEnable() const;
     eMoveResult MoveResult() const { return m_Walk.Result(); }  // a follower has reached her while it is near

@@ -1,7 +1,5 @@
 #include "game/field/area/common_second.h"
 
-#include <utility>
-
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/area/warp_point.h"
@@ -13,17 +11,10 @@ bool FldStgFloatingCtrl_CommonSecond::_LocalIsEnableWarpNextFloating(const FldSt
     if (!GetIsUseCat()) {
         return !IsRefusing();
     }
-    const bool has_arrived = HasArrived();
-    if (warp.m_LinkSensorBuoy->m_IsSensorOnTriger() || (has_arrived && !IsRefusing())) {
+    if (warp.m_LinkSensorBuoy->m_IsSensorOnTriger()) {
         IyaIyaPlay();
     }
     return false;
-}
-
-// Having refused, she stands at the warp's edge. Who sends her on from there gets an answer, too.
-bool FldStgFloatingCtrl_CommonSecond::HasArrived() {
-    const bool is_sent = map().m_ControlTargetCharaCtrl->IsSentByTouch();
-    return std::exchange(m_IsSent, is_sent) && !is_sent;
 }
 
 void FldStgFloatingCtrl_CommonSecond::IyaIyaPlay() {

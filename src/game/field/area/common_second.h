@@ -20,12 +20,10 @@ protected:
     bool IsRefusing() const;
 
 private:
-    bool HasArrived();  // just now, where a touch has sent her
     void OnEndCantWarpIyaiya(scr_CharaBaseControl* character, eCharaActionEventCODE code);
 
     int m_useSpdIndex = 0;  // among her bubbles; a world with one cat has one
     bool m_IsRefusing = false;
-    bool m_IsSent = false;
 };
 
 }  // namespace FldStg::Common::Floating
