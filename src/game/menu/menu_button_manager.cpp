@@ -72,7 +72,7 @@ struct State {
     Owned<MenuMedalControl> _medalCtrl;
     Ref<ObjectAnimationController> _mainMenuAnimCtrl;
     CtrlStatus _ctrlStatus = CtrlStatus::Idle;
-    DrawFade _fade{0.3f};                    // of the whole bar
+    DrawFade _fade{0.3f, true};              // of the whole bar
     int _blkPnlID = -1;                      // behind the open menu
     Ref<InputCheckData> _inputMainMenuMask;  // of this frame, while the menu is open
 };

@@ -45,7 +45,7 @@ float DrawFade::Step() {
     } else if (status_ == DrawStatus::FadeIn && timer_.FadeIn()) {
         status_ = DrawStatus::Idle;
     }
-    return timer_.Alpha();
+    return IsIdle() ? 1.0f : timer_.Alpha();
 }
 
 MenuObject::MenuObject(SceneObject* object) : _obj(object) {

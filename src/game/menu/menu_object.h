@@ -21,7 +21,8 @@ enum class ChangeDrawStatusType { Fade, Imm };
 // Whether something of the menu bar is shown, and the ways between.
 class DrawFade {
 public:
-    explicit DrawFade(float seconds) : timer_(seconds, true) {}
+    // Shown, but with its timer at the end or at the start: from there the first way out is over at once.
+    DrawFade(float seconds, bool is_timer_full) : timer_(seconds, is_timer_full) {}
 
     void Show(ChangeDrawStatusType type);
     void Hide(ChangeDrawStatusType type);
@@ -60,7 +61,7 @@ protected:
 private:
     const engine::Ref<engine::SceneObject> _obj;
     std::vector<engine::Ref<engine::SpriteRenderer>> _SpriteRendrers;
-    DrawFade _fade{0.2f};
+    DrawFade _fade{0.2f, false};
     float _fadeAlpha = 1.0f;
     float _rootAlpha = 1.0f;
 };
