@@ -232,6 +232,8 @@ TEST_F(EventsTest, ATimelineWithoutACameraBringsBackThatOfTheOneBefore) {
 TEST_F(EventsTest, ABubbleHangsHalfwayToTheCameraGoesInTimeAndIsUsedAgain) {
     scr_SpeechBubbleManager& bubbles = *map().m_SpeechBubbleManager;
     SceneObject* her = &girl().object();
+    using Table = SpeechBubble::SpeechBubbleData::eStageID;
+    EXPECT_EQ(bubbles.SetupResourceList(Table{10}), bubbles.SetupResourceList(Table::ST3)) << "there is no such table";
     EXPECT_EQ(bubbles.ShowOwnBubble(&cat().object()), nullptr) << "the table has none for the cat";
     EXPECT_EQ(bubbles.SetDeleteCount(her, 1.0f), nullptr);
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <optional>
 #include <utility>
 
 #include "catalogue/rsrc_template.h"
@@ -34,14 +35,16 @@ constexpr float PRIORITY_RATIO = 0.5f;
 constexpr Wav kGiveSounds[] = {Wav::snd1000secomgive1, Wav::snd1000secomgive2, Wav::snd1000secomgive3,
                                Wav::snd1000secomgive4};
 
-std::span<const SpeechBubble::Data> TableOf(SpeechBubble::SpeechBubbleData::eStageID stage) {
+// None for a world that has no bubbles.
+std::optional<std::span<const SpeechBubble::Data>> TableOf(SpeechBubble::SpeechBubbleData::eStageID stage) {
     using namespace SpeechBubble::SpeechBubbleData;
     const std::span<const SpeechBubble::Data> tables[] = {
         ST1_speechBubbleDataList,  ST3_speechBubbleDataList,  ST4_speechBubbleDataList, ST5_speechBubbleDataList,
         ST6_speechBubbleDataList,  ST7_speechBubbleDataList,  ST8_speechBubbleDataList, ST9_speechBubbleDataList,
         ST10_speechBubbleDataList, ST11_speechBubbleDataList,
     };
-    return tables[static_cast<std::size_t>(stage)];
+    const auto index = static_cast<std::size_t>(stage);
+    return index < std::size(tables) ? std::optional(tables[index]) : std::nullopt;
 }
 
 void PlayPop() {
@@ -146,7 +149,7 @@ void scr_SpeechBubbleManager::SetCamera3D(engine::Camera* camera) {
 
 std::vector<engine::EnumKey> scr_SpeechBubbleManager::SetupResourceList(
     SpeechBubble::SpeechBubbleData::eStageID eStageID) {
-    m_targetDataList = TableOf(eStageID);
+    m_targetDataList = TableOf(eStageID).value_or(m_targetDataList);
     std::vector<engine::EnumKey> list;
     const auto add = [&list](Template id) {
         if (id != Template::NONE && !engine::Contains(list, engine::EnumKey(id))) {
