@@ -29,7 +29,6 @@ public:
 
     ePIECE Piece() const { return m_ePiece; }
     eSTATUS Status() const { return m_eStatus; }
-    bool HasHint() const { return m_eStatus != eSTATUS::CLOSE && m_eStatus != eSTATUS::END; }
     const HintData* Hint() const { return m_HintData; }  // none when the piece is done
     kvatRsrc::RsrcSprite::eID DonePicture() const;
 
@@ -47,6 +46,7 @@ public:
     bool IsRelease() const;
 
 private:
+    bool HasHint() const { return m_eStatus != eSTATUS::CLOSE && m_eStatus != eSTATUS::END; }
     bool IsAtAnswer() const { return m_eStatus == eSTATUS::ANSWER; }
     void TakeUpReading();
     kvatRsrc::RsrcSprite::eID OwnSprite(std::string_view kind) const;
