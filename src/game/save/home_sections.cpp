@@ -9,6 +9,7 @@ namespace SaveData {
 
 namespace {
 
+constexpr auto kVisitors = static_cast<std::size_t>(BaitBowlData::eCHARA::MAX);
 constexpr int kFreshFish[] = {1, 0, 0, 0};  // by eFISH: a fresh game has one red fish
 constexpr const char* kDateFormat = "yyyyMMddHHmmss";
 
@@ -55,7 +56,7 @@ void StampAlbumData::StartUp() {
 }
 
 void StampAlbumData::LoadProc() {
-    FitToSize(statusAry, StampData::kCount, [](int) { return StampData::eSTATE::CLOSE; });
+    FillUpTo(statusAry, StampData::kCount, [](int) { return StampData::eSTATE::CLOSE; });
 }
 
 void MedalData::LoadProc() {
@@ -72,6 +73,10 @@ void BaitBowlData::AddFishNum(eFISH eKind, int num) {
 
 int BaitBowlData::GetFishNum(eFISH eKind) const {
     return ValueAt(fishNumAry, eKind);
+}
+
+std::span<BaitBowlData::eRECIPE_STATUS> BaitBowlData::KnownRecipes() {
+    return std::span(recipeStatusAry).first(kVisitors);
 }
 
 void BaitBowlData::SetRecipeStatus(eCHARA eChara, eRECIPE_STATUS eStatus) {
@@ -108,14 +113,13 @@ void BaitBowlData::StartUp() {
 }
 
 void BaitBowlData::LoadProc() {
-    constexpr auto kVisitors = static_cast<std::size_t>(eCHARA::MAX);
-    FitToSize(fishNumAry, std::size(kFreshFish), [](int fish) { return kFreshFish[fish]; });
+    FillUpTo(fishNumAry, std::size(kFreshFish), [](int fish) { return kFreshFish[fish]; });
     for (int& count : fishNumAry) {
         count = std::clamp(count, 0, Home::BaitBowl::FishNumMax);
     }
-    FitToSize(recipeStatusAry, kVisitors, [](int) { return eRECIPE_STATUS::CLOSE; });
-    FitToSize(stampNumAry, kVisitors, [](int) { return 0; });
-    FitToSize(visitCharaAry, static_cast<std::size_t>(ePOS::MAX), [](int) { return VisitCharaData(); });
+    FillUpTo(recipeStatusAry, kVisitors, [](int) { return eRECIPE_STATUS::CLOSE; });
+    FillUpTo(stampNumAry, kVisitors, [](int) { return 0; });
+    FillUpTo(visitCharaAry, static_cast<std::size_t>(ePOS::MAX), [](int) { return VisitCharaData(); });
     for (int& stamps : stampNumAry) {
         stamps = std::max(stamps, 0);
     }
@@ -167,7 +171,7 @@ void GachaData::StartUp() {
 }
 
 void GachaData::LoadProc() {
-    FitToSize(IsGetGiftFlags, Gacha::GiftDefine::kGiftCount, [](int) { return false; });
+    FillUpTo(IsGetGiftFlags, Gacha::GiftDefine::kGiftCount, [](int) { return false; });
 }
 
 void GachaData::Fields(engine::FieldVisitor& visit) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -82,6 +83,7 @@ struct BaitBowlData {
     void SetFishNum(eFISH eKind, int num);
     void AddFishNum(eFISH eKind, int num);  // stays within 0 and FishNumMax
     int GetFishNum(eFISH eKind) const;
+    std::span<eRECIPE_STATUS> KnownRecipes();  // without those that only a newer version has
     void SetRecipeStatus(eCHARA eChara, eRECIPE_STATUS eStatus);
     eRECIPE_STATUS GetRecipeStatus(eCHARA eChara) const;
     void SetStampNum(eCHARA eChara, int num);

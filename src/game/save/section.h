@@ -10,7 +10,9 @@
 
 // What the sections of the saved state have in common. A section is a plain record with the key under which it
 // is stored. Made by its constructor it is empty; StartUp() gives it the values of a fresh game. LoadProc()
-// runs after reading: whatever the stored text held, lists then have their length and indexes their range.
+// runs after reading: whatever the stored text held, lists are then long enough and indexes in their range. A list that
+// a newer version has stored may be longer than its catalogue here, and stays so: who walks it stops at the catalogue's
+// end.
 
 namespace SaveData {
 
@@ -20,12 +22,9 @@ concept Section = engine::Record<T> && std::default_initializable<T> && requires
     section.StartUp();
 };
 
-// Brings a list to the length of its catalogue: what is there stays, what is missing is made by `fresh(index)`.
+// Lengthens a list to its catalogue: what is there stays, what is missing is made by `fresh(index)`.
 template <class T, class Fresh>
-void FitToSize(std::vector<T>& list, std::size_t size, Fresh fresh) {
-    if (list.size() > size) {
-        list.resize(size);
-    }
+void FillUpTo(std::vector<T>& list, std::size_t size, Fresh fresh) {
     list.reserve(size);
     while (list.size() < size) {
         list.push_back(fresh(static_cast<int>(list.size())));

@@ -49,7 +49,7 @@ void AchievementData::StartUp() {
 }
 
 void AchievementData::LoadProc() {
-    FitToSize(Flags, static_cast<std::size_t>(AchievementID::Max), [](int) { return false; });
+    FillUpTo(Flags, static_cast<std::size_t>(AchievementID::Max), [](int) { return false; });
 }
 
 void MovieData::StartUp() {
@@ -58,7 +58,7 @@ void MovieData::StartUp() {
 }
 
 void MovieData::LoadProc() {
-    FitToSize(achievementData.status, Movie::MovieAchivementCatalog::kMovieCount, LockedStatus);
+    FillUpTo(achievementData.status, Movie::MovieAchivementCatalog::kMovieCount, LockedStatus);
 }
 
 void NewsData::StartUp() {
@@ -67,7 +67,7 @@ void NewsData::StartUp() {
 }
 
 void NewsData::LoadProc() {
-    FitToSize(achievementData.status, News::NewsCatalog::kContentCount, LockedStatus);
+    FillUpTo(achievementData.status, News::NewsCatalog::kContentCount, LockedStatus);
 }
 
 void HomeData::StartUp() {
@@ -76,7 +76,7 @@ void HomeData::StartUp() {
 }
 
 void HomeData::LoadProc() {
-    FitToSize(achievementData.status, Home::HomeContentCatalog::ContentMax, FreshHomeStatus);
+    FillUpTo(achievementData.status, Home::HomeContentCatalog::ContentMax, FreshHomeStatus);
 }
 
 void DollHouseData::StartUp() {
@@ -86,14 +86,14 @@ void DollHouseData::StartUp() {
 
 void DollHouseData::LoadProc() {
     using namespace Home::DollHouse::HouseCatalog;
-    FitToSize(controlData.dollData, DollMax, FreshDoll);
+    FillUpTo(controlData.dollData, DollMax, FreshDoll);
     for (int doll = 0; doll < DollMax; ++doll) {
         const Home::DollHouse::PlaceInfo& place = controlData.dollData[doll].placeInfo;
         if (place.houseNo < 0 || place.houseNo >= HouseMax || place.posIdx < 0 || place.posIdx >= PlaceMax) {
             controlData.dollData[doll] = FreshDoll(doll);
         }
     }
-    FitToSize(achievementData.status, DollMax, FreshDollStatus);
+    FillUpTo(achievementData.status, DollMax, FreshDollStatus);
 }
 
 void CostumeData::StartUp() {
@@ -107,7 +107,7 @@ void CostumeData::LoadProc() {
     if (costume < 0 || costume >= CostumeMax) {
         controlData.nowCostume = eCostumeID::_23_Sai;
     }
-    FitToSize(achievementData.status, CostumeMax, FreshCostumeStatus);
+    FillUpTo(achievementData.status, CostumeMax, FreshCostumeStatus);
 }
 
 void GalleryData::StartUp() {
@@ -116,8 +116,8 @@ void GalleryData::StartUp() {
 }
 
 void GalleryData::LoadProc() {
-    FitToSize(IsUnlockFlags, Home::Gallery::GalleryItem::kSavedItemCount, [](int) { return false; });
-    FitToSize(AchiveOpenStatus, Home::Gallery::GalleryItem::kSavedItemCount, [](int) { return eOpenStatus::LOCK; });
+    FillUpTo(IsUnlockFlags, Home::Gallery::GalleryItem::kSavedItemCount, [](int) { return false; });
+    FillUpTo(AchiveOpenStatus, Home::Gallery::GalleryItem::kSavedItemCount, [](int) { return eOpenStatus::LOCK; });
 }
 
 void WorldMapData::StartUp() {
@@ -126,8 +126,8 @@ void WorldMapData::StartUp() {
 }
 
 void WorldMapData::LoadProc() {
-    FitToSize(achievementData.eventStatus, WorldMap::WorldMapCatalog::kEventCount, LockedStatus);
-    FitToSize(achievementData.albumStatus, WorldMap::WorldMapCatalog::kAlbumContentCount, LockedStatus);
+    FillUpTo(achievementData.eventStatus, WorldMap::WorldMapCatalog::kEventCount, LockedStatus);
+    FillUpTo(achievementData.albumStatus, WorldMap::WorldMapCatalog::kAlbumContentCount, LockedStatus);
 }
 
 void WorldMapData::Fields(engine::FieldVisitor& visit) {

@@ -40,16 +40,22 @@ void AchievementProviderBase::SetOpenStatus(const Ids& ids, eOpenStatus status) 
     Save(statuses);
 }
 
+Ids AchievementProviderBase::KnownIdsWhere(bool (*condition)(const SaveData::AchievementStatus&)) const {
+    Ids ids = IdsWhere(Saved(), static_cast<int>(Saved().size()), condition);
+    std::erase_if(ids, [this](int id) { return InfoOf(id) == nullptr; });
+    return ids;
+}
+
 Ids AchievementProviderBase::GetUnlock() const {
-    return IdsWhere(Saved(), IsUnlocked);
+    return KnownIdsWhere(IsUnlocked);
 }
 
 std::optional<Ids> AchievementProviderBase::GetNewArrival() const {
-    return IdsWhere(Saved(), IsNew);
+    return KnownIdsWhere(IsNew);
 }
 
 Ids AchievementProviderBase::GetRequiredNotice() const {
-    return IdsWhere(Saved(), [](const auto& status) { return IsNew(status) && !status.isNotified; });
+    return KnownIdsWhere([](const auto& status) { return IsNew(status) && !status.isNotified; });
 }
 
 std::vector<const AchievementInfo*> AchievementProviderBase::GetRequiredNoticeAchievementInfo() const {

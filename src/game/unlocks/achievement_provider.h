@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <optional>
 #include <vector>
 
@@ -53,13 +54,16 @@ protected:
     virtual const AchievementInfo* InfoOf(int id) const = 0;  // none for an unknown id
     virtual const Statuses& Saved() const = 0;
     virtual void Save(const Statuses& statuses) = 0;  // into the section
+
+private:
+    Ids KnownIdsWhere(bool (*condition)(const SaveData::AchievementStatus&)) const;
 };
 
-// The ids, that is the places, of the statuses that are so.
+// The ids, that is the places, of the statuses that are so. The saved list may go on behind the catalogue's end.
 template <class Statuses, class Condition>
-Ids IdsWhere(const Statuses& statuses, Condition condition) {
+Ids IdsWhere(const Statuses& statuses, int catalogue_size, Condition condition) {
     Ids ids;
-    for (int id = 0; id < std::ssize(statuses); ++id) {
+    for (int id = 0; id < std::min(catalogue_size, static_cast<int>(std::ssize(statuses))); ++id) {
         if (condition(statuses[id])) {
             ids.push_back(id);
         }

@@ -29,7 +29,7 @@ public:
 
     Achievement::Ids GetUnlock() const override {
         Achievement::Ids ids;
-        for (const int place : Achievement::IdsWhere(Saved(), Achievement::IsUnlocked)) {
+        for (const int place : Achievement::IdsWhere(Saved(), WorldMapCatalog::kEventCount, Achievement::IsUnlocked)) {
             if (const engine::EnumKey code = WorldMapCatalog::Events()[place]; code.Is<Code>()) {
                 ids.push_back(code.value());
             }
@@ -68,9 +68,11 @@ public:
         SaveData::SaveDataManager::SetWorldMapAchievement(data);
     }
 
-    Achievement::Ids GetUnlock() const override { return Achievement::IdsWhere(Saved(), Achievement::IsUnlocked); }
+    Achievement::Ids GetUnlock() const override {
+        return Achievement::IdsWhere(Saved(), WorldMapCatalog::kAlbumContentCount, Achievement::IsUnlocked);
+    }
     std::optional<Achievement::Ids> GetNewArrival() const override {
-        return Achievement::IdsWhere(Saved(), Achievement::IsNew);
+        return Achievement::IdsWhere(Saved(), WorldMapCatalog::kAlbumContentCount, Achievement::IsNew);
     }
 
 private:

@@ -145,7 +145,7 @@ TEST_F(SaveDataTest, AFreshStageIsStoredInItsOrder) {
                 HasSubstr(R"("_ItemContainer":[{"itemList":[]},{"itemList":[]}])"));
 }
 
-TEST_F(SaveDataTest, StoredListsComeToTheLengthOfTheirCatalogues) {
+TEST_F(SaveDataTest, StoredListsAreFilledUpToTheirCatalogues) {
     SaveDataManager::Load();
     DollHouseControl control = SaveDataManager::GetDollHouseControl();
     control.dollData.resize(20);
@@ -156,7 +156,7 @@ TEST_F(SaveDataTest, StoredListsComeToTheLengthOfTheirCatalogues) {
     movies.status = {{Achievement::eOpenStatus::OPEN, true}};
     SaveDataManager::SetMovieAchievement(movies);
     GalleryData gallery = SaveDataManager::GetGalleryData();
-    gallery.IsUnlockFlags.assign(120, true);
+    gallery.IsUnlockFlags.assign(120, true);  // by a newer version
     SaveDataManager::SetGalleryData(gallery);
     SaveDataManager::SetCostumeControl({static_cast<Game::Common::GameDefine::eCostumeID>(400)});
     Restart();
@@ -171,7 +171,7 @@ TEST_F(SaveDataTest, StoredListsComeToTheLengthOfTheirCatalogues) {
     ASSERT_THAT(movies.status, SizeIs(20));
     EXPECT_EQ(movies.status[0], (AchievementStatus{Achievement::eOpenStatus::OPEN, true}));
     EXPECT_EQ(movies.status[19], AchievementStatus());
-    EXPECT_THAT(SaveDataManager::GetGalleryData().IsUnlockFlags, AllOf(SizeIs(97), Each(true)));
+    EXPECT_THAT(SaveDataManager::GetGalleryData().IsUnlockFlags, AllOf(SizeIs(120), Each(true)));
     EXPECT_EQ(SaveDataManager::GetCostumeControl().nowCostume, Game::Common::GameDefine::eCostumeID::_23_Sai);
 }
 

@@ -2,8 +2,10 @@
 
 #include "engine/storage/store.h"
 #include "engine/ui/controls.h"
+#include "game/home/bait_bowl/bait_bowl_controller.h"
 #include "game/home/gallery/gallery_item.h"
 #include "game/home/home_content_catalog_types.h"
+#include "game/home/stamp_album/stamp_album_controller.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/save/save_data_info.h"
 #include "game/save/save_data_manager.h"
@@ -107,6 +109,49 @@ TEST_F(AchievementTest, ACostumeIsNewThenOpen) {
     EXPECT_THAT(GetUnlock<eCostumeID>(), Contains(kCostume));
     RequestAchievementOpen(kCostume);
     EXPECT_THAT(GetNewArrival<eCostumeID>(), Optional(IsEmpty()));
+}
+
+// Whoever goes back to an older version finds everything again when the newer one is back.
+TEST_F(AchievementTest, WhatOnlyANewerVersionHasIsKeptAndNotSeen) {
+    namespace Saves = SaveData::SaveDataManager;
+    const auto known = [] {
+        return std::tuple(GetUnlock<DollID>(), GetNewArrival<DollID>(), GetUnlock<eCostumeID>(),
+                          GetNewArrival<eHomeContentID>(), GetUnlock<ItemCode>(), GetUnlock<AlbumContentID>(),
+                          GetNewArrival<AlbumContentID>(), GetUnlock<RequireEventCode>(),
+                          GetUnlock<kvatRsrc::RsrcWebm::eID>(), GetNewArrival<News::NewsCatalog::ContentID>());
+    };
+    const auto before = known();
+    const auto with_more = [](auto record) {
+        record.status.push_back({eOpenStatus::NEW, false});
+        return record;
+    };
+    const SaveData::SaveDataInfo& saved = Saves::Sections();
+    Saves::SetDollHouseAchievement(with_more(saved._DollHouse.achievementData));
+    Saves::SetCostumeAchievement(with_more(saved._Costume.achievementData));
+    Saves::SetHomeAchievement(with_more(saved._Home.achievementData));
+    Saves::SetMovieAchievement(with_more(saved._Movie.achievementData));
+    Saves::SetNewsAchievement(with_more(saved._News.achievementData));
+    SaveData::WorldMapAchievement map = Saves::GetWorldMapAchievement();
+    map.eventStatus.push_back({eOpenStatus::OPEN, true});
+    map.albumStatus.push_back({eOpenStatus::NEW, true});
+    Saves::SetWorldMapAchievement(map);
+    SaveData::GalleryData gallery = Saves::GetGalleryData();
+    gallery.AchiveOpenStatus.push_back(eOpenStatus::NEW);
+    Saves::SetGalleryData(gallery);
+    SaveData::StampAlbumData stamps = Saves::GetStampAlbumData();
+    stamps.statusAry.push_back(Home::StampAlbum::StampData::eSTATE::NEW);
+    Saves::SetStampAlbumData(stamps);
+    SaveData::BaitBowlData bowl = Saves::GetBaitBowlData();
+    bowl.recipeStatusAry.push_back(SaveData::BaitBowlData::eRECIPE_STATUS::NEW);
+    Saves::SetBaitBowlData(bowl);
+    Saves::Save();
+    Restart();
+
+    EXPECT_EQ(known(), before);
+    EXPECT_FALSE(Home::StampAlbum::StampAlbumController::IsExistNewStamp());
+    EXPECT_FALSE(Home::BaitBowl::BaitBowlController::IsExistRecipeNew());
+    EXPECT_THAT(Saves::GetWorldMapAchievement().albumStatus, SizeIs(map.albumStatus.size()));
+    EXPECT_THAT(Saves::GetStampAlbumData().statusAry, SizeIs(stamps.statusAry.size()));
 }
 
 // Two kinds of events may have the same number.

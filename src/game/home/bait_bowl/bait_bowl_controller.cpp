@@ -47,7 +47,7 @@ void BaitBowlController::SetLoadResource() {
 }
 
 bool BaitBowlController::IsExistRecipeNew() {
-    return engine::Contains(SaveDataManager::GetBaitBowlData().recipeStatusAry, eRECIPE_STATUS::NEW);
+    return engine::Contains(SaveDataManager::GetBaitBowlData().KnownRecipes(), eRECIPE_STATUS::NEW);
 }
 
 BaitBowlController::BaitBowlController(HierarchyObject::HierarchyObjectGroup& group,

@@ -54,7 +54,7 @@ constexpr engine::Color kLacksFish{200 / 255.0f, 200 / 255.0f, 200 / 255.0f, 0.5
 
 void MarkRecipesAsSeen() {
     SaveData::BaitBowlData data = SaveDataManager::GetBaitBowlData();
-    std::ranges::replace(data.recipeStatusAry, eRECIPE_STATUS::NEW, eRECIPE_STATUS::OPEN);
+    std::ranges::replace(data.KnownRecipes(), eRECIPE_STATUS::NEW, eRECIPE_STATUS::OPEN);
     SaveDataManager::SetBaitBowlData(data);
     SaveDataManager::Save();
 }

@@ -26,10 +26,12 @@ public:
     }
 
     Achievement::Ids GetUnlock() const override {
-        return Achievement::IdsWhere(Saved(), [](auto status) { return status != Achievement::eOpenStatus::LOCK; });
+        return Achievement::IdsWhere(Saved(), GalleryItem::kItemCount,
+                                     [](auto status) { return status != Achievement::eOpenStatus::LOCK; });
     }
     std::optional<Achievement::Ids> GetNewArrival() const override {
-        return Achievement::IdsWhere(Saved(), [](auto status) { return status == Achievement::eOpenStatus::NEW; });
+        return Achievement::IdsWhere(Saved(), GalleryItem::kItemCount,
+                                     [](auto status) { return status == Achievement::eOpenStatus::NEW; });
     }
 
 private:

@@ -1,5 +1,7 @@
 #include "game/home/stamp_album/stamp_album_controller.h"
 
+#include <ranges>
+
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "game/home/stamp_album/stamp_album_detail.h"
@@ -21,7 +23,8 @@ constexpr auto kOpeningSound = kvatRsrc::RsrcWav::eID::snd1000secomopnbook;
 }  // namespace
 
 bool StampAlbumController::IsExistNewStamp() {
-    return engine::Contains(SaveDataManager::GetStampAlbumData().statusAry, StampData::eSTATE::NEW);
+    const SaveData::StampAlbumData album = SaveDataManager::GetStampAlbumData();
+    return engine::Contains(album.statusAry | std::views::take(StampData::kCount), StampData::eSTATE::NEW);
 }
 
 StampAlbumController::StampAlbumController(PageID page) : PageContorller(page) {}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <vector>
 
@@ -14,7 +15,7 @@ struct AdsBoxSaveData {
 
     explicit AdsBoxSaveData(std::uint8_t count = 0) : m_count(count), m_isOpen(count) {}
 
-    const std::vector<bool>& GetBoxState() const { return m_isOpen; }
+    std::vector<bool> GetBoxState() const { return {m_isOpen.begin(), m_isOpen.begin() + m_count}; }
     bool GetIsOpen(int boxId) const { return IsBox(boxId) && m_isOpen[boxId]; }
     void SetIsOpen(int boxId, bool isOpen) {
         if (IsBox(boxId)) {
@@ -22,13 +23,14 @@ struct AdsBoxSaveData {
         }
     }
 
-    // The world decides how many boxes there are, whatever a stored text says.
+    // The world decides how many boxes there are, whatever a stored text says. What a newer version knows of more
+    // stays.
     void Fields(engine::FieldVisitor& visit) {
         const std::uint8_t count = m_count;
         visit("m_count", m_count);
         visit("m_isOpen", m_isOpen);
         m_count = count;
-        m_isOpen.resize(count);
+        m_isOpen.resize(std::max<std::size_t>(count, m_isOpen.size()));
     }
 
 private:

@@ -22,7 +22,8 @@ public:
     }
 
     Achievement::Ids GetUnlock() const override {
-        Achievement::Ids ids = Achievement::IdsWhere(Saved(), Achievement::IsUnlocked);
+        Achievement::Ids ids =
+            Achievement::IdsWhere(Saved(), MovieAchivementCatalog::kMovieCount, Achievement::IsUnlocked);
         for (int& id : ids) {
             const auto movie = static_cast<MovieAchivementCatalog::MovieID>(id);
             id = static_cast<int>(MovieAchivementCatalog::GetMovie(movie));

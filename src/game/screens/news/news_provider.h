@@ -32,7 +32,7 @@ public:
 
     Achievement::Ids GetUnlock() const override { return {}; }
     std::optional<Achievement::Ids> GetNewArrival() const override {
-        return Achievement::IdsWhere(Saved(), Achievement::IsNew);
+        return Achievement::IdsWhere(Saved(), NewsCatalog::kContentCount, Achievement::IsNew);
     }
 
 private:
