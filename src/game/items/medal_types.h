@@ -2,6 +2,6 @@
 
 namespace Game::Common::Medal::MedalManager {
 
-inline constexpr int MedalCntMax = 999;  // that the player can have
+inline constexpr int MedalCntMax = 999;  // that AddMedalCnt leads to
 
 }  // namespace Game::Common::Medal::MedalManager

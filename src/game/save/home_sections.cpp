@@ -59,8 +59,9 @@ void StampAlbumData::LoadProc() {
     FillUpTo(statusAry, StampData::kCount, [](int) { return StampData::eSTATE::CLOSE; });
 }
 
+// The stamp cards give theirs also to who has the most: one for each visitor.
 void MedalData::LoadProc() {
-    MedalCnt = std::clamp(MedalCnt, 0, Game::Common::Medal::MedalManager::MedalCntMax);
+    MedalCnt = std::clamp(MedalCnt, 0, Game::Common::Medal::MedalManager::MedalCntMax + static_cast<int>(kVisitors));
 }
 
 void BaitBowlData::SetFishNum(eFISH eKind, int num) {

@@ -8,7 +8,6 @@
 #include "game/home/stamp_card/popup_window_stamp_card.h"
 #include "game/home/visitors/visit_chara_data.h"
 #include "game/home/visitors/visitor_analytics.h"
-#include "game/items/medal_manager.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/save/home_sections.h"
 #include "game/save/save_data_manager.h"
@@ -204,7 +203,9 @@ void VisitCharaController::GiveStamp() {
 void VisitCharaController::SetPresentSaveData(int pointNum) const {
     const Popup::RecipeData& recipe = m_NowChara->Recipe();
     if (pointNum == Popup::BaitBowlData::kStampsForMedals) {
-        Game::Common::Medal::MedalManager::AddMedalCnt(recipe.m_MedalNum);
+        SaveData::MedalData medals = SaveDataManager::GetMedalData();
+        medals.MedalCnt += recipe.m_MedalNum;  // whatever the player has: the card has announced them
+        SaveDataManager::SetMedalData(medals);
     } else if (pointNum == Popup::BaitBowlData::kStampsForAlbum) {
         SaveData::StampAlbumData album = SaveDataManager::GetStampAlbumData();
         album.SetStatus(recipe.m_eStampID, StampAlbum::StampData::eSTATE::NEW);
