@@ -69,7 +69,7 @@ void BaitBowlData::SetFishNum(eFISH eKind, int num) {
 }
 
 void BaitBowlData::AddFishNum(eFISH eKind, int num) {
-    SetFishNum(eKind, std::clamp(GetFishNum(eKind) + num, 0, Home::BaitBowl::FishNumMax));
+    SetFishNum(eKind, std::min(GetFishNum(eKind) + num, Home::BaitBowl::FishNumMax));
 }
 
 int BaitBowlData::GetFishNum(eFISH eKind) const {

@@ -81,7 +81,7 @@ struct BaitBowlData {
     std::vector<VisitCharaData> visitCharaAry;    // by ePOS
 
     void SetFishNum(eFISH eKind, int num);
-    void AddFishNum(eFISH eKind, int num);  // stays within 0 and FishNumMax
+    void AddFishNum(eFISH eKind, int num);  // FishNumMax at most
     int GetFishNum(eFISH eKind) const;
     std::span<eRECIPE_STATUS> KnownRecipes();  // without those that only a newer version has
     void SetRecipeStatus(eCHARA eChara, eRECIPE_STATUS eStatus);

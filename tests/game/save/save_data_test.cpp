@@ -266,7 +266,7 @@ TEST_F(SaveDataTest, CountsHaveTheirLimitsAndIdsTheirRange) {
     bowl.AddFishNum(eFISH::BLUE, -5);
     bowl.AddFishNum(eFISH::MAX, 1);
     bowl.AddStampNum(eCHARA::NONE);
-    EXPECT_THAT(bowl.fishNumAry, ElementsAre(999, 0, 0, 0));
+    EXPECT_THAT(bowl.fishNumAry, ElementsAre(999, -5, 0, 0));
     EXPECT_EQ(bowl.GetVisitCharaData(Home::VisitChara::ePOS::NONE), nullptr);
     bowl.GetVisitCharaData(Home::VisitChara::ePOS::RIGHT)->eChara = eCHARA::OWL;
     EXPECT_EQ(bowl.visitCharaAry[2].eChara, eCHARA::OWL);
