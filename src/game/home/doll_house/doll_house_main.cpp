@@ -118,19 +118,23 @@ void DollHouseMain::CreateButtons(HierarchyObjectGroup& group) {
     btnArrowR.SetObject(group.CreateSceneObject(Template::prf0102dolbtnarrR));
 }
 
-// A new doll gives way to those that the player has put somewhere.
+// A new doll gives way to those that the player has put somewhere, unless it is one of them.
 void DollHouseMain::PlaceDolls() {
     const SaveData::DollHouseControl saved = SaveData::SaveDataManager::GetDollHouseControl();
+    std::vector<DollObject*> newcomers;
     for (const auto& doll : dollInventory) {
-        if (!doll->IsNew()) {
-            shelves_.SetDollPlace(*doll, saved.dollData.at(static_cast<std::size_t>(doll->Id())).placeInfo);
+        const PlaceInfo& place = saved.dollData.at(static_cast<std::size_t>(doll->Id())).placeInfo;
+        if (doll->IsNew() && place == doll->place) {
+            newcomers.push_back(doll.get());
+        } else {
+            shelves_.SetDollPlace(*doll, place);
         }
-    }
-    for (const auto& doll : dollInventory) {
         if (doll->IsNew()) {
-            shelves_.SetDollPlace(*doll, doll->place);
             doll->Appear();
         }
+    }
+    for (DollObject* doll : newcomers) {
+        shelves_.SetDollPlace(*doll, doll->place);
     }
     if (std::ranges::any_of(dollInventory, &DollObject::IsNew)) {
         SoundManager::PlaySE(Wav::snd0101sehompopdoll);
