@@ -96,6 +96,7 @@ struct State {
     std::optional<Store> store;  // read at the first use
     bool may_write = true;       // false when there is a store that could neither be read nor moved aside
     bool has_failed = false;     // the last flush
+    std::vector<std::filesystem::path> kept_files;
     std::unique_ptr<File> lock;
 };
 
@@ -130,6 +131,7 @@ std::filesystem::path PlaceToKeep(const std::filesystem::path& wanted, std::stri
 void PutAside(const std::filesystem::path& path, std::string_view text) {
     const std::filesystem::path aside = PlaceToKeep(path.string() + ".damaged", text);
     if (::rename(path.c_str(), aside.c_str()) == 0) {
+        s_state->kept_files.push_back(aside);
         ReportError("The save file " + path.string() + " is damaged. It is kept as " + aside.string() +
                     "; the game starts afresh.");
     } else {
@@ -224,14 +226,25 @@ void FlushWhatFailed() {
     }
 }
 
+Trouble TroubleNow() {
+    return !s_state->may_write ? Trouble::CannotRead : s_state->has_failed ? Trouble::CannotWrite : Trouble::None;
+}
+
 void KeepDamaged(std::string_view name, std::string_view text) {
     std::string line = "The saved " + std::string(name) + " is damaged and starts afresh.";
     if (!s_state->folder.empty()) {
         const std::filesystem::path aside = PlaceToKeep(s_state->folder / (std::string(name) + ".damaged"), text);
         const std::string error = SwapIn(aside, text);
+        if (error.empty()) {
+            s_state->kept_files.push_back(aside);
+        }
         line += " " + (error.empty() ? "Its text is kept as " + aside.string() : error) + ".";
     }
     ReportError(line);
+}
+
+const std::vector<std::filesystem::path>& KeptFiles() {
+    return s_state->kept_files;
 }
 
 }  // namespace engine::storage

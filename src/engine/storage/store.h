@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 // The data folder of the game: a key/value store of texts, and text files beside it. The store lies in one
 // file that is written new and swapped in, so that a stop at any moment leaves the old or the new one, whole.
@@ -25,7 +26,14 @@ std::optional<std::string> Get(std::string_view key);
 bool Flush();
 void FlushWhatFailed();
 
+// What keeps the store from the disk: the last flush has failed, or there is one that can't be read. That one is never
+// replaced, so nothing is written in this run.
+enum class Trouble { None, CannotWrite, CannotRead };
+Trouble TroubleNow();
+
 // Puts a text that cannot be read aside, in a file of its own beside the store, and reports that it did.
 void KeepDamaged(std::string_view name, std::string_view text);
+// All that was put aside in this run, the store itself as well.
+const std::vector<std::filesystem::path>& KeptFiles();
 
 }  // namespace engine::storage

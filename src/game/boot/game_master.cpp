@@ -4,6 +4,7 @@
 #include "game/menu/menu_button_manager.h"
 #include "game/menu/menu_manager.h"
 #include "game/save/save_data_manager.h"
+#include "game/save/save_notice.h"
 #include "game/save/system_sections.h"
 #include "game/screens/movie/movie_manager.h"
 #include "game/screens/news/news_catalog.h"
@@ -60,6 +61,7 @@ engine::Task<> GameMaster::InitProcAsync() {
     Network::NetworkManager::Initialize();
     Network::NetworkManager::RegistReqLoadResources();
     co_await Localization::LocalizationManager::SetupAsync();  // pages have texts from the start
+    SaveNotice::Create();
 
     Page::PageManager::Initialize();
     Page::PageManager::RegistReqLoadResources();

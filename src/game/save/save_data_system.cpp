@@ -1,7 +1,6 @@
 #include "game/save/save_data_system.h"
 
 #include "engine/storage/store.h"
-#include "game/save/save_notice.h"
 
 namespace SaveDataSystem {
 
@@ -14,9 +13,7 @@ std::string GetString(std::string_view key, std::string_view default_value) {
 }
 
 void Save() {
-    if (!engine::storage::Flush()) {
-        ShowSaveNotice();
-    }
+    engine::storage::Flush();  // SaveNotice tells the player when it fails
 }
 
 }  // namespace SaveDataSystem
