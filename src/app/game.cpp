@@ -2,15 +2,20 @@
 
 #include "engine/assets/assets.h"
 #include "engine/base/random.h"
+#include "engine/device/texts.h"
 #include "engine/storage/store.h"
 #include "game/boot/components.h"
 #include "game/boot/game_master.h"
 #include "game/boot/system_boot.h"
 #include "game/debug/test_scenes.h"
 #include "game/home/transfer/data_migrate_manager.h"
+#include "game/system/texts/localization_manager.h"
 #include "standin/standin.h"
 
 namespace app {
+
+using Localization::LocalizationDefine::StringCode;
+using Localization::LocalizationManager::GetString;
 
 namespace {
 
@@ -24,6 +29,14 @@ std::filesystem::path FindStandinData() {
         }
     }
     throw std::runtime_error("The game's data are missing: no folder above " + program.string() + " has data/standin.");
+}
+
+// In the player's language and in English: the system's message box may lack letters.
+std::string LastWords(StringCode code) {
+    const std::string text = GetString(code);
+    engine::texts::SelectLocale("en");
+    const std::string english = GetString(code);
+    return text == english ? text : text + "\n\n" + english;
 }
 
 void OpenSaves(const std::filesystem::path& folder) {
@@ -45,6 +58,14 @@ void StartGame(const Settings& settings) {
     engine::assets::SetSource(standin::MakeStandinSource(FindStandinData()));
     GameMaster::StartInStage(settings.stage);
     settings.test_scene.empty() ? OpenStartScene() : Debug::OpenTestScene(settings.test_scene);
+}
+
+void EndGame() {
+    GameMaster::StoreStageInPlay();
+    engine::storage::FlushWhatFailed();
+    if (engine::storage::TroubleNow() != engine::storage::Trouble::None) {
+        throw std::runtime_error(LastWords(StringCode::SaveLost));
+    }
 }
 
 }  // namespace app

@@ -21,4 +21,8 @@ struct Settings {
 // all start it here.
 void StartGame(const Settings& settings);
 
+// The player ends the game: stores what isn't yet, as far as the story allows. Throws std::runtime_error, in words for
+// the player, when nothing can be stored. The run is to be closed then.
+void EndGame();
+
 }  // namespace app

@@ -131,6 +131,7 @@ void Play(Options options) {
         engine::audio::OpenDevice();
         PlayInWindow(run, options.steps);
     }
+    app::EndGame();
 }
 
 }  // namespace

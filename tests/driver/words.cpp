@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <filesystem>
 
+#include "app/game.h"
 #include "engine/base/lists.h"
 #include "engine/device/texts.h"
 #include "engine/input/input.h"
@@ -154,6 +155,10 @@ void Resume(Driver&, const Arguments&) {
 void Restart(Driver& driver, const Arguments&) {
     driver.Restart();
 }
+void Quit(Driver& driver, const Arguments&) {
+    app::EndGame();
+    driver.Restart();
+}
 
 // For windows whose place in the game is far away.
 void ShowPopup(Driver& driver, const Arguments& arguments) {
@@ -243,7 +248,7 @@ constexpr Word kWords[] = {
     {"suspend", Suspend}, {"resume", Resume}, {"restart", Restart},  {"picture", TakePicture}, {"popup", ShowPopup},
     {"type", Type},       {"agree", Agree},   {"go", GoToPage},      {"visit", VisitBubble},   {"spoil", SpoilVideo},
     {"catch", CatchPage}, {"if", If},         {"monkey", Monkey},    {"damage", Damage},       {"language", Language},
-    {"listen", Listen},
+    {"listen", Listen},   {"quit", Quit},
 };
 
 }  // namespace

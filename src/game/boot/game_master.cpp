@@ -9,6 +9,7 @@
 #include "game/screens/movie/movie_manager.h"
 #include "game/screens/news/news_catalog.h"
 #include "game/screens/stage/direct_start.h"
+#include "game/screens/stage/stage_controller.h"
 #include "game/services/ads/ads_manager.h"
 #include "game/services/consent/agreement_controller.h"
 #include "game/services/network/network_manager.h"
@@ -42,6 +43,12 @@ Page::PageSetupPrmPtr WayAfterAgreement() {
 
 void GameMaster::StartInStage(eStageID stage) {
     *s_first_stage = stage;
+}
+
+void GameMaster::StoreStageInPlay() {
+    if (auto* stage = dynamic_cast<Stage::StageController*>(Page::PageManager::MainPage())) {
+        stage->LeaveWithTheGame();
+    }
 }
 
 bool GameMaster::IsNowSupended() {

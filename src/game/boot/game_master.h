@@ -13,6 +13,9 @@ public:
     // Before the game starts: after the first questions it opens this stage instead of the logo.
     static void StartInStage(eStageID stage);
 
+    // The player ends the game. What she has done in a stage is stored, as when she goes home; no step may follow.
+    static void StoreStageInPlay();
+
     bool IsEndInitProc() const { return is_end_init_proc_; }
 
     // Called by the system base in its frame.

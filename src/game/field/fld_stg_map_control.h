@@ -215,6 +215,7 @@ public:
     void ReqStartTutrial();
     void _GameUpdate();
     void _AfterGameUpdate();
+    bool IsFreeToLeave() const;  // she is free in the field, or was when the map or the memo was opened
     void _SetMapRetire();
     void CleanUp();
 

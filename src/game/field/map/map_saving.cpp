@@ -22,6 +22,7 @@
 #include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/sound/sound_manager.h"
+#include "game/zoom/zoom_window_control.h"
 
 using Item::ItemInventoryManager::eItemManageTag;
 namespace Inventory = Item::ItemInventoryManager;
@@ -115,6 +116,27 @@ void FldStgMapControl::RegistOnEndStgCallBack(engine::Callback<void(eEndFldStgCo
 
 void FldStgMapControl::_SetMapClear() {
     _onEndStgCallBack(eEndFldStgCode::Clear);
+}
+
+bool FldStgMapControl::IsFreeToLeave() const {
+    using enum FldStg::Common::MapStates::eCtrlSTATUS;
+    const scr_CharaBaseControl* girl = m_ControlTargetCharaCtrl.get();
+    if (girl == nullptr || !m_NowActiveFloatingCtrl || m_TutrialCtrl.IsRunning() ||
+        !Zoom::ZoomWindowControl::GetInstance().IsClose() ||
+        Inventory::CheckControlStatus() != Inventory::eControlStatus::NotWork) {
+        return false;
+    }
+    switch (m_States->status()) {
+        case FieldPlaying:
+            return m_NowActiveFloatingCtrl->m_FieldCtrlMode() == FldStgFloatingControl::eFieldCtrlMODE::FreeRun &&
+                   girl->m_MoveCtrlMode() == scr_CharaBaseControl::eMoveCtrlMode::UserFreeRun && !girl->m_IsActionNow();
+        case ConfirmFieldGimickReset:
+        case MapView:
+        case MemoView:
+            return true;
+        default:
+            return false;
+    }
 }
 
 void FldStgMapControl::_SetMapRetire() {

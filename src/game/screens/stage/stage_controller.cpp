@@ -45,6 +45,10 @@ constexpr EntryMovie ToFldStgMovAchiveIDList[] = {
     {eStageID::Mago, AchievementID::IsViewdMovStgIn_Mgo},
 };
 
+// Between two events she is free for a step or two, with the key used and the lock still shut. That is no time to
+// store.
+constexpr int kFreeSteps = 5;
+
 ParameterWordID WordAfter(ParameterWordID first, int count) {
     return static_cast<ParameterWordID>(static_cast<int>(first) + count);
 }
@@ -84,6 +88,7 @@ engine::Task<> StageController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPtr 
     const engine::Owned<SaveData::FldStgData> record = SaveDataManager::GetFldStgData(_playStgID);
     _isFirstClear = record->_ClearCnt == 0;
     _clearTime = _isResumePlay ? record->_clearTime : 0.0f;
+    _freeSteps = 0;
     FldStg::Map::FldStgMapStartUpPrm start;
     if (_isResumePlay) {
         start = {._StartOrderFloatingID = record->_PlayFloatingID,
@@ -152,6 +157,7 @@ void StageController::GameUpdate(Status /*pageStatus*/) {
 
 void StageController::AfterGameUpdate(Status /*pageStatus*/) {
     _fldStgMasterCtrl->_AfterGameUpdate();
+    _freeSteps = _fldStgMasterCtrl->m_NowMapControl().IsFreeToLeave() ? _freeSteps + 1 : 0;
 }
 
 void StageController::GameLateUpdate(Status /*pageStatus*/) {
@@ -208,6 +214,13 @@ void StageController::MenuEventHandler(Menu::MenuManager::MenuEvent ev) {
         _fldStgMasterCtrl->ReqShowFloatingName();
     } else {
         _fldStgMasterCtrl->m_NowMapControl().ReqHideFloatingName();
+    }
+}
+
+void StageController::LeaveWithTheGame() {
+    const bool is_leaving = GetCtrlStatus<CtrlStatus>() == CtrlStatus::FieldStageRetire;
+    if (_fldStgMasterCtrl && (is_leaving || _freeSteps >= kFreeSteps)) {
+        CleanUp();
     }
 }
 

@@ -14,6 +14,10 @@ public:
     using PlayType = Stage::PlayType;
     using PageContorller::PageContorller;
 
+    // Stores what the Home button would, where she is free to go home. An event has to be seen to its end, so in the
+    // middle of one the last save point holds. No step may follow.
+    void LeaveWithTheGame();
+
 protected:
     void SettingBeforeResourceLoad(PageID prevPage, const PageSetupPrmPtr& setUpPrm) override;
     engine::Task<> SetupAsync(PageID prevPage, PageSetupPrmPtr setUpPrm) override;
@@ -43,6 +47,7 @@ private:
     bool _isFromInMovie = false;
     bool _isFirstClear = false;  // if it comes to one
     float _clearTime = 0.0f;     // seconds played
+    int _freeSteps = 0;          // that she has been free to leave without a break
 };
 
 }  // namespace Stage
