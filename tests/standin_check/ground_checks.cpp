@@ -218,26 +218,44 @@ private:
         }
     }
 
-    // Her body comes to places where no way begins, such as a gap between two cupboards. A tap must lead her back from
-    // all of them.
+    // Her body comes to places where no way begins, such as a gap between two cupboards, and to ground that is joined
+    // to no other. A tap must lead her back from all of them.
     void CheckCorners() {
         girl_ = SceneObject::Create("girl");
         scr_CharaBaseControl::AddBodyAndPlayer(girl_.get(), 1.6f, 0.25f);
-        std::vector<Vector3> places = area_.Sources();
+        sources_ = area_.Sources();
+        std::vector<Place> places;
+        for (const Vector3& source : sources_) {
+            places.push_back({source, true});
+        }
         std::set<Cell> seen;
         for (std::size_t i = 0; i < places.size(); ++i) {
-            for (const Vector3& side : {Vector3::kForward, Vector3::kRight, -Vector3::kForward, -Vector3::kRight}) {
-                const std::optional<Vector3> next = StepFrom(places[i], side * kStride);
+            for (int side = 0; side < 8; ++side) {
+                const Place from = places[i];
+                const Vector3 ahead = engine::Quaternion::Euler({0.0f, 45.0f * side, 0.0f}) * Vector3::kForward;
+                if (seen.contains(CellOf(from.point + ahead * kStride))) {
+                    continue;
+                }
+                const std::optional<Vector3> next = StepFrom(from.point, ahead * kStride);
                 if (!next || !seen.insert(CellOf(*next)).second) {
                     continue;
                 }
-                if (!area_.GroundUnder(*next) && !GetsBack(*next, places.front())) {
+                const bool is_joined = (from.is_joined && area_.WayLength(from.point, *next)) || IsJoined(*next);
+                if (is_joined || GetsBack(*next)) {
+                    free_.insert(CellOf(*next));
+                } else {
                     Report("no tap leads her away from {}", area_.Written(*next));
                 }
-                places.push_back(*next);
+                places.push_back({*next, is_joined});
             }
         }
         engine::DestroyNow(girl_.get());
+    }
+
+    // To the ground where she arrives.
+    bool IsJoined(const Vector3& place) const {
+        return std::ranges::any_of(sources_,
+                                   [&](const Vector3& source) { return area_.WayLength(source, place).has_value(); });
     }
 
     // Where a stride takes her: along the ground, or as far beyond it as there is room.
@@ -258,21 +276,29 @@ private:
         return has_moved && std::abs(reached.y - place.y) < kStride ? std::optional(reached) : std::nullopt;
     }
 
-    // As the game walks her.
-    bool GetsBack(const Vector3& place, const Vector3& goal) {
+    // As the game walks her. Who sees her stand still taps again, but soon gives up.
+    bool GetsBack(const Vector3& place) {
         constexpr float kFrame = 0.1f;
+        constexpr int kTaps = 3;
         girl_->transform().SetPosition(place);
         CharaPostionMoveNavigator navigator;
         CharaPostionMoveNavigator::NaviController& way = *navigator._CreateNaviController(girl_.get());
-        way._ReqActive();
-        for (int frame = 0; frame < 60 && !area_.GroundUnder(girl_->transform().Position()); ++frame) {
-            way._ReqSetTargetGoalPoint(goal);
-            const Vector3 ahead = (way.m_RefTargetRelayPoint - girl_->transform().Position()).Flat().Normalised();
-            if (way.IsPathEnable()) {
-                Body().Move((ahead - Vector3::kUp) * kFrame);
+        for (int tap = 0; tap < kTaps; ++tap) {
+            way._Reset();
+            way._ReqActive();
+            for (int frame = 0; frame < 60; ++frame) {
+                way._ReqSetTargetGoalPoint(sources_.front());
+                const Vector3 ahead = (way.m_RefTargetRelayPoint - girl_->transform().Position()).Flat().Normalised();
+                if (way.IsPathEnable()) {
+                    Body().Move((ahead - Vector3::kUp) * kFrame);
+                }
+                const Vector3& reached = girl_->transform().Position();
+                if (free_.contains(CellOf(reached)) || IsJoined(reached)) {
+                    return true;
+                }
             }
         }
-        return area_.GroundUnder(girl_->transform().Position()).has_value();
+        return false;
     }
 
     engine::CharacterBody& Body() const { return *girl_->Get<engine::CharacterBody>(); }
@@ -288,16 +314,23 @@ private:
         }
     }
 
-    static constexpr float kStride = 0.25f;
+    static constexpr float kStride = 0.15f;
     using Cell = std::tuple<int, int, int>;
     static Cell CellOf(const Vector3& place) {
         return {engine::FloorToInt(place.x / kStride), engine::FloorToInt(place.y),
                 engine::FloorToInt(place.z / kStride)};
     }
 
+    struct Place {
+        Vector3 point;
+        bool is_joined;
+    };
+
     LoadedArea& area_;
     const standin::AreaPlan& plan_;
     std::vector<std::string> problems_;
+    std::vector<Vector3> sources_;
+    std::set<Cell> free_;  // from there taps lead her back
     engine::Ref<SceneObject> girl_;
 };
 

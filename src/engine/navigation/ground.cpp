@@ -1,5 +1,6 @@
 #include "engine/navigation/ground.h"
 
+#include <DetourCommon.h>
 #include <DetourNavMesh.h>
 #include <DetourNavMeshBuilder.h>
 #include <DetourNavMeshQuery.h>
@@ -12,6 +13,7 @@
 #include <cstdint>
 #include <limits>
 
+#include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/navigation/navigation.h"
 #include "engine/physics3d/narrow_phase.h"
@@ -38,6 +40,7 @@ constexpr float kWidest = 200.0f;    // what is wider is scenery: it makes no gr
 constexpr float kHighest = 200.0f;   // of all the ground in a tile
 constexpr float kGoalReach = 30.0f;  // a goal further from all ground is refused
 constexpr float kEverywhere = 1e5f;
+constexpr float kLargestIslet = 6.0f;  // in square units
 constexpr std::size_t kMostKnown = 4;  // states of one tile that are kept
 
 struct FreeRecast {
@@ -489,6 +492,32 @@ std::optional<Vector3> Ground::Nearest(const Vector3& point, float radius) {
         return std::nullopt;
     }
     return nearest;
+}
+
+// Adds up the polygons that are joined to the one below the point, until they are too large.
+bool Ground::IsIslet(const Vector3& point) {
+    Update();
+    Vector3 nearest;
+    std::vector<dtPolyRef> joined{mesh_->Find(point, kAgentHeight, nearest)};
+    float size = 0.0f;
+    for (std::size_t i = 0; i < joined.size() && joined[i] != 0; ++i) {
+        const dtMeshTile* tile = nullptr;
+        const dtPoly* polygon = nullptr;
+        mesh_->tiles.getTileAndPolyByRefUnsafe(joined[i], &tile, &polygon);
+        const auto corner = [&](int index) { return tile->verts + 3 * polygon->verts[index]; };
+        for (int last = 2; last < polygon->vertCount; ++last) {
+            size += std::abs(dtTriArea2D(corner(0), corner(last - 1), corner(last))) * 0.5f;
+        }
+        if (size > kLargestIslet) {
+            return false;
+        }
+        for (unsigned link = polygon->firstLink; link != DT_NULL_LINK; link = tile->links[link].next) {
+            if (!Contains(joined, tile->links[link].ref)) {
+                joined.push_back(tile->links[link].ref);
+            }
+        }
+    }
+    return true;
 }
 
 std::vector<Vector3> Ground::FindPath(const Vector3& from, const Vector3& to) {

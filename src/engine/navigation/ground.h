@@ -36,6 +36,7 @@ public:
     void MarkAll() { all_changed_ = true; }
 
     std::optional<Vector3> Nearest(const Vector3& point, float radius);
+    bool IsIslet(const Vector3& point);  // also where there is no ground at all
     // The corners of the way, both ends included; none when there is no ground at the start.
     std::vector<Vector3> FindPath(const Vector3& from, const Vector3& to);
 

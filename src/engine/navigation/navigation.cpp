@@ -14,6 +14,10 @@ std::optional<Vector3> navigation::NearestGround(const Vector3& point, float rad
     return s_ground->Nearest(point, radius);
 }
 
+bool navigation::IsIslet(const Vector3& ground) {
+    return s_ground->IsIslet(ground);
+}
+
 void NavSurface::Rebuild() {
     s_ground->MarkAll();
 }

@@ -26,6 +26,9 @@ inline constexpr float kSlopeLimit = 60.0f;
 // The point of the ground that is nearest to `point`, if one lies within `radius`.
 std::optional<Vector3> NearestGround(const Vector3& point, float radius);
 
+// No way leads further from here than a few steps, though a slim body may still get away.
+bool IsIslet(const Vector3& ground);
+
 }  // namespace navigation
 
 // Says that characters walk in this scene. Colliders need not be below it.

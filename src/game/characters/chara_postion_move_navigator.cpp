@@ -12,12 +12,18 @@ using engine::Vector3;
 namespace {
 
 constexpr float kGroundReach = 0.6f;
-constexpr float kBesideGround = 0.3f;  // as near as this nothing stands between
+constexpr float kOnGround = 0.05f;
 constexpr float kFarthestWayOut = 3.0f;
 constexpr float kCornerReached = 0.3f;
 constexpr float kWayOutReached = 0.15f;  // round the end of a wall
 constexpr float kGoalReached = 0.1f;
 constexpr int kMostRetries = 3;
+
+// Nothing stands between.
+bool ComesTo(const engine::CharacterBody& body, const Vector3& place, const Vector3& ground) {
+    const Vector3 way = (ground - place).Flat();
+    return way.Length() < kOnGround || Distance(body.PlaceAfter(place, way).Flat(), ground.Flat()) < kOnGround;
+}
 
 }  // namespace
 
@@ -111,7 +117,8 @@ void CharaPostionMoveNavigator::NaviController::AskForPath() {
         m_RecalculationCount = 0;
     }
     const std::optional<Vector3> nearest = engine::navigation::NearestGround(Position(), kGroundReach);
-    const std::optional<Vector3> way_out = nearest && CanWalkTo(*nearest) ? std::nullopt : FindWayOut();
+    const std::optional<Vector3> way_out =
+        nearest && CanWalkTo(*nearest) && LeadsOn(*nearest) ? std::nullopt : FindWayOut();
     if (!nearest && !way_out) {
         return;
     }
@@ -124,30 +131,44 @@ void CharaPostionMoveNavigator::NaviController::AskForPath() {
 }
 
 bool CharaPostionMoveNavigator::NaviController::CanWalkTo(const Vector3& ground) const {
-    const Vector3 way = (ground - Position()).Flat();
     const auto* body = m_ControlSceneObject->Get<engine::CharacterBody>();
-    return body == nullptr || way.Length() < kBesideGround ||
-           Distance(body->PlaceAfter(Position(), way).Flat(), ground.Flat()) < kBesideGround;
+    return body == nullptr || ComesTo(*body, Position(), ground);
 }
 
-// Bodies fit into corners that are too narrow for ways, and the ground nearest to there may lie behind a wall. So this
-// tries all directions for the nearest ground that the character comes to.
+// To the goal, or at least somewhere.
+bool CharaPostionMoveNavigator::NaviController::LeadsOn(const Vector3& ground) const {
+    if (!engine::navigation::IsIslet(ground)) {
+        return true;
+    }
+    m_Agent->SetNextPosition(ground);
+    return m_Agent->RequestPath(m_TargetGoalPoint) &&
+           Distance(m_Agent->Corners().back(), m_TargetGoalPoint) < kGoalReached;
+}
+
+// Bodies fit into corners and gaps that are too narrow for ways, and the ground nearest to there may lie behind a wall
+// or lead nowhere. So this tries all directions for the nearest ground that the character comes to and that leads on.
 std::optional<Vector3> CharaPostionMoveNavigator::NaviController::FindWayOut() const {
     constexpr float kStep = 0.2f;
     const auto* body = m_ControlSceneObject->Get<engine::CharacterBody>();
     std::array<Vector3, 16> places;
     places.fill(Position());
+    std::optional<Vector3> islet;
     for (float walked = 0.0f; body != nullptr && walked < kFarthestWayOut; walked += kStep) {
         for (std::size_t i = 0; i < places.size(); ++i) {
             const float angle = static_cast<float>(i) * 360.0f / static_cast<float>(places.size());
             const Vector3 ahead = engine::Quaternion::Euler({0.0f, angle, 0.0f}) * Vector3::kForward;
             places[i] = body->PlaceAfter(places[i], (ahead - Vector3::kUp) * kStep);
-            if (const auto ground = engine::navigation::NearestGround(places[i], kStep)) {
+            const std::optional<Vector3> ground = engine::navigation::NearestGround(places[i], kStep);
+            if (!ground || !ComesTo(*body, places[i], *ground)) {
+                continue;
+            }
+            if (LeadsOn(*ground)) {
                 return ground;
             }
+            islet = islet ? islet : ground;
         }
     }
-    return std::nullopt;
+    return islet;
 }
 
 void CharaPostionMoveNavigator::NaviController::HeadForCorner() {

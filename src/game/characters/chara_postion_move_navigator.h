@@ -41,6 +41,7 @@ public:
         void _LocalSubUpdate();
         void AskForPath();
         bool CanWalkTo(const engine::Vector3& ground) const;
+        bool LeadsOn(const engine::Vector3& ground) const;
         std::optional<engine::Vector3> FindWayOut() const;
         void TakePath(const std::vector<engine::Vector3>& corners);
         void HeadForCorner();

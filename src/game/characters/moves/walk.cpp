@@ -10,6 +10,7 @@ namespace {
 
 constexpr float kNearBehind = 0.3f;  // a point nearer than this is not worth turning round for
 constexpr float kStuckSeconds = 0.3f;
+constexpr float kLeastGain = 0.001f;  // in a frame
 
 }  // namespace
 
@@ -67,9 +68,14 @@ Walk::eResult Walk::Check(const Vector3& position, float near, bool has_got_on) 
     if (m_IsOnLastLeg && m_LastLeg != eLastLeg::Over) {
         const Vector3 rest = (m_End - position).Flat();
         const Vector3 direction = rest.Normalised();
-        const bool has_passed = m_LastLeg == eLastLeg::Walking && Dot(direction, m_LastDirection) < 0.0f;
+        const bool is_begun = m_LastLeg == eLastLeg::Walking;
+        const bool has_passed = is_begun && Dot(direction, m_LastDirection) < 0.0f;
         m_LastLeg = rest.Length() <= near || has_passed ? eLastLeg::Over : eLastLeg::Walking;
         m_LastDirection = direction;
+        // Who slides to and fro at a wall gets nowhere.
+        const bool is_nearer = !is_begun || rest.Length() < m_Nearest - kLeastGain;
+        m_Nearest = is_nearer ? rest.Length() : m_Nearest;
+        has_got_on = has_got_on && is_nearer;
     }
     if (m_LastLeg == eLastLeg::Over) {
         m_Result = eResult::Reached;

@@ -50,6 +50,7 @@ private:
     bool m_IsOnLastLeg = false;
     eLastLeg m_LastLeg = eLastLeg::NotBegun;
     Vector3 m_LastDirection;      // to the end, in the frame before
+    float m_Nearest = 0.0f;       // that it has come to the end on the last leg
     float m_StandingTime = 0.0f;  // how long it hasn't got on
 };
 
