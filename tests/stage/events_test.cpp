@@ -217,6 +217,32 @@ TEST_F(EventsTest, TheGirlHasOneTimelineAtATimeAndComesFreeOfAll) {
     ExpectEverybodyFree();
 }
 
+// Whoever sent her waits for her.
+TEST_F(EventsTest, AWalkDuringATimelineIsOverAtLast) {
+    Director::Create(kUnwritten);
+    WaitForStep(kUnwritten, eTimelineSTEP::END_CAMERA_WAIT);
+    ASSERT_NE(Director::Create(kDoctorComes), nullptr);
+    WaitForStep(kDoctorComes, eTimelineSTEP::TIMELINE_WAIT);
+    game.Step(10);
+    EXPECT_LT(Distance(girl().GetPosition(), At("-4 2")), 1.3f);
+    game.StepUntil([] { return Director::IsAllPlayEnd(); }, "They don't end.", 900);
+    ExpectEverybodyFree();
+
+    struct Listener : engine::Tracked {
+        int calls = 0;
+        void OnEnd(scr_CharaBaseControl*) { ++calls; }
+    } listener;
+    girl().ReqMoveCtrlModeObjApproachPoint(At("-6 -2"), {}, engine::Bind(&listener, &Listener::OnEnd));
+    game.Step(5);
+    ASSERT_NE(Director::Create({.eID = kDoctorComes,
+                                .eType = eSTART_TYPE::NOT_MOVE,
+                                ._MoveAppMoceChr = FldStg::eControlTargetMoveAppMODE::Cancel,
+                                ._MoveAppMoceCat = FldStg::eControlTargetMoveAppMODE::Cancel}),
+              nullptr);
+    WaitForEnd(kDoctorComes);
+    EXPECT_EQ(listener.calls, 1);
+}
+
 TEST_F(EventsTest, ATimelineWithoutACameraBringsBackThatOfTheOneBefore) {
     Director::Create({.eID = kGateSinks, .eType = eSTART_TYPE::NOT_MOVE, .isEndAdjustCamera = false});
     EXPECT_TRUE(camera().CheckChagnedCamCtrlMode(eCamCtrlMODE::PD_TimeLine)) << "a cut";

@@ -175,9 +175,8 @@ void scr_CharaBaseControl::HeadFor(const Character::Walk::Goal& goal) {
     }
 }
 
-// Who is held by a timeline walks on when it lets go.
 scr_CharaBaseControl::eMoveResult scr_CharaBaseControl::CheckWalk(float near) {
-    return m_IsTimeLineTarget ? eMoveResult::UnderWay : m_Walk.Check(GetPosition(), near, HasGotOn());
+    return m_Walk.Check(GetPosition(), near, HasGotOn());
 }
 
 // By at least a tenth of the way that its speed would give.
@@ -205,7 +204,8 @@ void scr_CharaBaseControl::StandStill() {
 }
 
 void scr_CharaBaseControl::_MoveCtrlUpdt_FreeRunTouchMove_FinCheck() {
-    if (m_TouchTargetStatus == eTouchTargetStatus::None) {
+    // Who is held by a timeline walks on when it lets go.
+    if (m_TouchTargetStatus == eTouchTargetStatus::None || m_IsTimeLineTarget) {
         return;
     }
     const eMoveResult result = CheckWalk(kArrivalDistance);

@@ -88,20 +88,30 @@ TEST_F(WalkTest, AnApproachEndsExactlyWhereItWasAskedFor) {
     EXPECT_EQ(girl->m_MoveCtrlMode(), eMode::UserFreeRun);
     EXPECT_EQ(Character::Approach::PlacementsOfStuck(), 0);
 
-    // Without a way the character is put there after a while, and that is counted. A timeline that holds it comes
-    // first.
-    girl->SetPostion({50, 0, 0}, false, true);
-    girl->_MoveCtrlParamReset(false);
+    // Without a way the character is put there after a while, and that is counted. One that a timeline takes on its way
+    // stays where it is, and one that is sent while it is held is put there at once.
     girl->SetDisableGravity();
-    girl->ReqMoveCtrlModeObjApproachPoint({3, 0, 3}, facing, Bind(&listener, &Listener::OnEnd));
-    girl->m_IsTimeLineTarget = true;
-    Frames(30);
-    girl->m_IsTimeLineTarget = false;
-    Frames(8);
+    const auto send_without_way = [&] {
+        girl->SetPostion({50, 0, 0}, false, true);
+        girl->ClearFreeRunParam();
+        girl->ReqMoveCtrlModeObjApproachPoint({3, 0, 3}, facing, Bind(&listener, &Listener::OnEnd));
+        Frames(1);
+    };
+    send_without_way();
+    Frames(7);
     EXPECT_NEAR(girl->GetPosition().x, 50.0f, 0.01f);
     Frames(5);
     EXPECT_NEAR(Distance(girl->GetPosition(), {3, 0, 3}), 0.0f, 0.005f);
     EXPECT_EQ(listener.calls, 2);
+    send_without_way();
+    girl->m_IsTimeLineTarget = true;
+    Frames(30);
+    EXPECT_NEAR(girl->GetPosition().x, 50.0f, 0.01f);
+    EXPECT_EQ(listener.calls, 3);
+    send_without_way();
+    EXPECT_NEAR(Distance(girl->GetPosition(), {3, 0, 3}), 0.0f, 0.005f);
+    Frames(30);
+    EXPECT_EQ(listener.calls, 4);
     EXPECT_EQ(Character::Approach::PlacementsOfStuck(), 1);
 }
 

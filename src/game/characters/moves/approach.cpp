@@ -61,6 +61,11 @@ void Approach::BeforeMove() {
             m_NeedsNoWalk = true;
             return;
         }
+    } else if (m_Character.m_IsTimeLineTarget && !m_IsWalking) {
+        // Sent by somebody who knows that it is held: it can't walk, so it is put there.
+        m_Character.SetPostion(m_Position, true, true);
+        m_NeedsNoWalk = true;
+        return;
     }
     m_Character.WalkTowards({m_Position});
     m_IsWalking = true;
@@ -99,7 +104,8 @@ void Approach::Arrive() {
         return;
     }
     Turn();
-    if (result != eResult::UnderWay) {
+    // Whom a timeline takes on the way stays in its pose. The walk is over all the same.
+    if (result != eResult::UnderWay && !m_Character.m_IsTimeLineTarget) {
         *s_placements += result == eResult::Stuck ? 1 : 0;
         m_Character.SetPostion(m_Character.m_Walk.End(), true, true);
         m_Character.StandStill();
