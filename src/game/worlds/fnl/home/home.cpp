@@ -24,6 +24,26 @@ FldStgProgressCtrl_Home& Record() {
     return Progress()._Home;
 }
 
+// The alien has landed in the way to the rails. Taking the bell that it leaves clears the way, and so does the next
+// set-up of the area.
+class FSCW_GimickGetYelBellCtrl final : public FSCW_CommonGetItem {
+public:
+    explicit FSCW_GimickGetYelBellCtrl(FldStgFloatingControl* area)
+        : FSCW_CommonGetItem(area, {.objId = kYellowBell, .itemId = eItemID::Yel_BELL, .done = Record().isGetYelBell}) {
+    }
+
+private:
+    void InitializeSetting() override {
+        FSCW_CommonGetItem::InitializeSetting();
+        SetShown(kAliensWall, !Record().isEvent10);
+    }
+
+    void SetClear() override {
+        FSCW_CommonGetItem::SetClear();
+        SetShown(kAliensWall, false);
+    }
+};
+
 // She takes the light blue bell from the raft, and it drifts off with her.
 class FSCW_GimickEvent12Ctrl final : public TouchGimmick {
 public:
@@ -187,10 +207,10 @@ void FldStgFloating_Home::_LocalSettingBeforeResourceLoad() {
     AddMagicCircle(scn_03_31_fnl_hom_prf_03_05_act_mag_C_0, scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_mag_C_L);
     AddMagicCircle(scn_03_31_fnl_hom_prf_03_05_act_mag_C_1, scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_mag_C_R);
 
-    AddWork<Opening<FSCW_CommonPlayTimeline, kAliensWall>>({.objId = scn_03_31_fnl_hom_prf_03_31_obj_ali_hom,
-                                                            .tlId = scn_03_31_fnl_hom_tl_03_31_que_hom_10_01_yel_ali,
-                                                            .done = Record().isEvent10});
-    AddWork<FSCW_CommonGetItem>({.objId = kYellowBell, .itemId = eItemID::Yel_BELL, .done = Record().isGetYelBell});
+    AddWork<FSCW_CommonPlayTimeline>({.objId = scn_03_31_fnl_hom_prf_03_31_obj_ali_hom,
+                                      .tlId = scn_03_31_fnl_hom_tl_03_31_que_hom_10_01_yel_ali,
+                                      .done = Record().isEvent10});
+    AddWork<FSCW_GimickGetYelBellCtrl>();
     AddWork<FSCW_GimickBridgeCtrl>();
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_31_fnl_hom_prf_03_31_obj_emb_A,
                                  .itemId = eItemID::Fnl_EmblemA,
