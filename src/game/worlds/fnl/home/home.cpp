@@ -3,11 +3,10 @@
 #include "engine/ui/graphic.h"
 #include "game/characters/cast/world_people.h"
 #include "game/works/base/gimmick.h"
-#include "game/works/cats/sonar_point.h"
 #include "game/works/everyday/idlers.h"
 #include "game/worlds/fnl/common/area.h"
-#include "game/worlds/fnl/common/rope.h"
 #include "game/worlds/fnl/home/album_events.h"
+#include "game/worlds/fnl/home/paper_heap.h"
 
 namespace FldStg::Fnl::Home {
 
@@ -95,30 +94,6 @@ private:
     }
 };
 
-// The second emblem lies under a heap of paper at the foot of the terrace. The blue cat listens above, but the heap is
-// offered only to who has climbed down to it.
-class FSCW_GimickSonar final : public FldStgSonarPoint2ndCommon {
-public:
-    explicit FSCW_GimickSonar(FldStgFloatingControl* area)
-        : FldStgSonarPoint2ndCommon(
-              area, {.panel = {scn_03_31_fnl_hom_prf_03_26_act_com_sonar_B, scn_03_31_fnl_hom_prf_03_26_eff_sonar,
-                               scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_snr_B_on,
-                               scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_snr_B_off},
-                     .icons = {{kHeap, kPaperFlies}},
-                     .restoredTlId = kPaperFlies,
-                     .done = Record().isSonarEnd}) {}
-
-private:
-    static constexpr ObjectID kHeap = scn_03_31_fnl_hom_prf_03_31_act_hom_pap_off;
-    static constexpr TimelineID kPaperFlies = scn_03_31_fnl_hom_tl_03_31_que_hom_18_06_pap_off;
-
-    void ControlUpdate() override {
-        FldStgSonarPoint2ndCommon::ControlUpdate();
-        const float height = girl().GetPosition().y - ObjectOf(kHeap).transform().Position().y;
-        m_icons.front()->SetVisible(isOn() && height < 1.0f);
-    }
-};
-
 // With the key a gate appears, through which she goes to its lock.
 class FSCW_GetKeyCCtrl final : public TouchGimmick {
 public:
@@ -195,13 +170,8 @@ void FldStgFloating_Home::_LocalSettingBeforeResourceLoad() {
                                    .clearTL = scn_03_31_fnl_hom_tl_03_31_que_hom_18_04_gate_opn,
                                    .done = Record().isClearFence});
     AddWork<GimickZoomCommonCtrl>({scn_03_31_fnl_hom_prf_03_31_act_hom_house, stFnl_8});
-    AddWork<FSCW_GimickRopeCommonCtrl>(
-        {.foot = {scn_03_31_fnl_hom_prf_03_31_obj_hom_rope_up, scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_rop_B_clim},
-         .top = {scn_03_31_fnl_hom_prf_03_31_act_hom_rope_on, scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_rop_B_down},
-         .when = Record().isAvailableRope});
-    AddWork<FSCW_CommonPlayTimeline>({.objId = scn_03_31_fnl_hom_prf_03_31_act_hom_rope_off,
-                                      .tlId = scn_03_31_fnl_hom_tl_03_31_que_hom_18_05_rop_B_userope,
-                                      .done = Record().isAvailableRope});
+    AddWork<FSCW_GimickRopeCtrl>(m_sonar.get());
+    AddWork<FSCW_GimickUseRopeCtrl>(m_sonar.get());
     AddMagicCircle(scn_03_31_fnl_hom_prf_03_05_act_mag_B_0, scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_mag_B_R);
     AddMagicCircle(scn_03_31_fnl_hom_prf_03_05_act_mag_B_1, scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_mag_B_L);
     AddMagicCircle(scn_03_31_fnl_hom_prf_03_05_act_mag_C_0, scn_03_31_fnl_hom_tl_03_31_que_hom_00_00_mag_C_L);

@@ -5,11 +5,9 @@
 
 class scr_CharaAlianControl;
 
-namespace FldStg::Common::Implement {
-class FldStgSonarPoint2ndCommon;
-}
-
 namespace FldStg::Fnl::Home {
+
+class FSCW_GimickSonar;
 
 // The grandfather's house by the lake. The alien gives the yellow bell, and the raft leads to the light blue one and on
 // to the river. Later two emblems and all five bells open the panel with the photos that his album lacks.
@@ -27,7 +25,7 @@ private:
 
     Grandfather m_grandfather;
     engine::Ref<scr_CharaAlianControl> _ChrAliCtrl;
-    engine::Ref<Common::Implement::FldStgSonarPoint2ndCommon> m_sonar;
+    engine::Ref<FSCW_GimickSonar> m_sonar;
 };
 
 }  // namespace FldStg::Fnl::Home
