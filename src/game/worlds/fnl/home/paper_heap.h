@@ -5,7 +5,7 @@
 #include "game/worlds/fnl/common/rope.h"
 
 // The second emblem lies under a heap of paper at the foot of the terrace. The blue cat finds it from above, but the
-// girl gets at it only while her last way on the rope was down.
+// girl touches it only once she has let the rope down or climbed down it. After a climb up she refuses.
 
 namespace FldStg::Fnl::Home {
 
