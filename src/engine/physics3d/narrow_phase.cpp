@@ -206,6 +206,9 @@ std::optional<Touch> CastAt(const Ray& ray, float length, const Triangles& mesh,
     return nearest;
 }
 
+// What the way only leads along doesn't stop it, though rounding tilts it a little.
+constexpr float kLeastSlant = 1e-4f;
+
 template <class Still>
 void SweepAt(const Capsule& moving, const Vector3& way, const Still& still, std::optional<Touch>& first) {
     AsConvex(moving, [&](const btConvexShape& shape, const btTransform& from) {
@@ -216,11 +219,13 @@ void SweepAt(const Capsule& moving, const Vector3& way, const Still& still, std:
             btTransform to = from;
             to.setOrigin(from.getOrigin() + ToBullet(way));
             btConvexCast::CastResult result;
-            if (cast.calcTimeOfImpact(from, to, place, place, result) && result.m_normal.length2() > 0.0001f) {
-                const float distance = std::clamp(result.m_fraction, 0.0f, 1.0f) * way.Length();
-                if (!first || distance < first->distance) {
-                    first = Touch{distance, FromBullet(result.m_hitPoint), FromBullet(result.m_normal.normalized())};
-                }
+            if (!cast.calcTimeOfImpact(from, to, place, place, result) || result.m_normal.length2() <= 0.0001f) {
+                return;
+            }
+            const Vector3 normal = FromBullet(result.m_normal.normalized());
+            const float distance = std::clamp(result.m_fraction, 0.0f, 1.0f) * way.Length();
+            if (Dot(way, normal) < -kLeastSlant * way.Length() && (!first || distance < first->distance)) {
+                first = Touch{distance, FromBullet(result.m_hitPoint), normal};
             }
         });
     });
