@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <stdexcept>
 #include <string>
+#include <tuple>
 #include <vector>
 
 #include "catalogue/hint_rows.h"
@@ -42,6 +43,15 @@ std::vector<HintData> BuildSteps() {
     return steps;
 }
 
+// A step that was added later has a later key, wherever it stands in its chain.
+std::vector<HintData> BuildChains() {
+    std::vector<HintData> steps(Steps().begin(), Steps().end());
+    std::ranges::sort(steps, {}, [](const HintData& step) {
+        return std::tuple(step.m_eStageID, step.m_ePieceType, step.m_MainStep, step.m_SubStep);
+    });
+    return steps;
+}
+
 std::vector<HintData::ConditionData> BuildConditions() {
     std::vector<HintData::ConditionData> conditions;
     for (const ConditionRow& row : kConditionRows) {
@@ -59,8 +69,9 @@ std::span<const HintData> Steps() {
 }
 
 std::span<const HintData> Steps(eStageID stage, ePIECE piece) {
+    static const std::vector<HintData> kByChain = BuildChains();
     const auto chain_of = [](const HintData& step) { return std::pair(step.m_eStageID, step.m_ePieceType); };
-    return std::ranges::equal_range(Steps(), std::pair(stage, piece), {}, chain_of);
+    return std::ranges::equal_range(kByChain, std::pair(stage, piece), {}, chain_of);
 }
 
 std::span<const HintData::ConditionData> Conditions() {

@@ -65,22 +65,38 @@ TEST_F(HintTest, APieceOpensWithAllItsSteps) {
     EXPECT_TRUE(HintManager::IsOpen(ePIECE::D));
 }
 
-TEST_F(HintTest, TheTableIsWholeAndInOrder) {
+// Of the steps that are binding; later ones stand behind them.
+TEST_F(HintTest, TheTableIsWhole) {
     const auto steps = HintDataTbl::Steps();
-    EXPECT_EQ(steps.size(), 449u);
-    EXPECT_EQ(HintDataTbl::Conditions().size(), 41u);
-    EXPECT_TRUE(std::ranges::is_sorted(steps, {}, [](const HintData& step) {
-        return std::tuple(step.m_eStageID, step.m_ePieceType, step.m_MainStep, step.m_SubStep);
-    }));
-    std::size_t hint_pictures = 0;
-    std::size_t answer_pictures = 0;
     for (const HintData& step : steps) {
         EXPECT_EQ(HintManager::GetHintData(step.m_eHintID), &step);
+    }
+    ASSERT_GE(steps.size(), 449u);
+    std::size_t hint_pictures = 0;
+    std::size_t answer_pictures = 0;
+    for (const HintData& step : steps.first(449)) {
         hint_pictures += step.m_ePngIDHintList.size();
         answer_pictures += step.m_ePngIDAnsList.size();
     }
     EXPECT_EQ(hint_pictures, 10u);
     EXPECT_EQ(answer_pictures, 206u);
+    EXPECT_EQ(std::ranges::count_if(HintDataTbl::Conditions(),
+                                    [](const auto& condition) { return condition.m_eStageID <= eStageID::Fnl; }),
+              41);
+}
+
+// Whatever keys they have: a step that came later has a later one.
+TEST_F(HintTest, EachPieceHasItsStepsInOrder) {
+    std::size_t found = 0;
+    for (const engine::EnumName& stage : engine::TypeOf<eStageID>().names) {
+        for (const ePIECE piece : kPieces) {
+            const auto steps = HintDataTbl::Steps(static_cast<eStageID>(stage.value), piece);
+            found += steps.size();
+            EXPECT_TRUE(std::ranges::is_sorted(
+                steps, {}, [](const HintData& step) { return std::pair(step.m_MainStep, step.m_SubStep); }));
+        }
+    }
+    EXPECT_EQ(found, HintDataTbl::Steps().size());
 }
 
 class HintBookTest : public RealAssetsTest {
