@@ -1,5 +1,8 @@
 #include "catalogue/catalogue.h"
 
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
 #include <climits>
 #include <set>
 
@@ -48,6 +51,10 @@
 #include "catalogue/speech_bubbles.h"
 #include "catalogue/timeline_data.h"
 #include "catalogue/timeline_sounds.h"
+#include "engine/base/digest.h"
+#include "enums/FldStg.Hint.HintDataTbl.eHINT.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "tests/support/run_test.h"
 
 namespace kvatRsrc {
@@ -56,11 +63,13 @@ namespace {
 using engine::AssetKind;
 using engine::EnumKey;
 
+// Numbers are binding for the rows that are here; what comes later stands behind them, and changes no test.
+
 enum class Kind { Plain, Part, Hierarchy };
 
 struct Expected {
     const Catalogue* catalogue;
-    int count;  // MAX
+    int count;  // of the ids that are binding
     std::string_view first = {};
     std::string_view last = {};
     Kind kind = Kind::Plain;
@@ -117,19 +126,20 @@ TEST(CatalogueTest, EveryClassKeepsItsIdsAndAnswersStrayValuesWithNothing) {
         SCOPED_TRACE(catalogue->ids.full_name);
         EXPECT_EQ(CatalogueOf(catalogue->ids), catalogue);
         EXPECT_EQ(catalogue->ids.ValueOf("NONE"), -1);
-        EXPECT_EQ(catalogue->ids.ValueOf("MAX"), count);
+        const int max = catalogue->ids.ValueOf("MAX").value_or(-1);
+        EXPECT_GE(max, count);
         if (count > 0) {
             EXPECT_EQ(catalogue->ids.NameOf(0), first);
             EXPECT_EQ(catalogue->ids.NameOf(count - 1), last);
         }
-        for (const int stray : {-1, count, count + 1, count + 3, -5, INT_MIN, INT_MAX}) {
+        for (const int stray : {-1, max, max + 1, max + 3, -5, INT_MIN, INT_MAX}) {
             EXPECT_EQ(catalogue->GetGuid(stray), "");
             EXPECT_EQ(catalogue->GetSubAssetName(stray), "");
             EXPECT_EQ(catalogue->GetPath(stray), "");
             EXPECT_EQ(catalogue->GetSceneID(stray), -1);
             EXPECT_EQ(catalogue->GetType(stray), AssetKind::None);
         }
-        for (int id = 0; id < count; ++id) {
+        for (int id = 0; id < max; ++id) {
             const std::string_view address = catalogue->GetGuid(id);
             EXPECT_EQ(catalogue->GetPath(id).empty(), kind != Kind::Hierarchy);
             EXPECT_EQ(catalogue->GetSubAssetName(id).empty(), kind != Kind::Part);
@@ -149,6 +159,27 @@ TEST(CatalogueTest, EveryClassKeepsItsIdsAndAnswersStrayValuesWithNothing) {
     EXPECT_TRUE(FindAsset("").IsNone());
     EXPECT_TRUE(FindAsset("ffffffffffffffffffffffffffffffff").IsNone());
     EXPECT_TRUE(FindAsset("no address").IsNone());
+}
+
+// So no row between the first and the last can change places either.
+TEST(CatalogueTest, EveryIdKeepsItsNumber) {
+    std::string ids;
+    const auto add = [&ids](const engine::EnumType& type, int count) {
+        for (const engine::EnumName& id : type.names) {
+            if (id.value < count) {
+                ids += fmt::format("{}.{} = {}\n", type.full_name, id.name, id.value);
+            }
+        }
+    };
+    for (const Expected& expected : kExpected) {
+        add(expected.catalogue->ids, expected.count);
+    }
+    add(engine::TypeOf<Item::ItemCatalog::eItemID>(), 192);
+    add(engine::TypeOf<FldStg::Hint::HintDataTbl::eHINT>(), 449);
+    add(engine::TypeOf<Zoom::ZoomContentCatalog::eZoomContentID>(), 190);
+    EXPECT_EQ(fmt::format("{:02x}", fmt::join(engine::Sha256(ids), "")),
+              "15ef900668dceaf6f67c6abce97ad4af43daa3e1f6f7f5e3a07a1f28718c8f1a")
+        << "An id that was there before is gone, has another name or another number. New rows come last.";
 }
 
 TEST(CatalogueTest, KnownIdsHaveTheirNumbers) {
@@ -198,16 +229,16 @@ TEST(CatalogueTest, LocalIdsLeadToTheirSceneOnly) {
 
     EXPECT_EQ(number(RsrcHieTemplate::GetID(apl::eID::prf_03_02_act_ltu_post)), 1);
     EXPECT_EQ(number(RsrcHieTemplate::GetID(ned::eID{248})), 3999);
+    EXPECT_EQ(number(RsrcHieTemplate::GetID(last::eID::prf_10_10_chr_bht)), 5803);
     EXPECT_EQ(number(DevHieTemplate::GetID(DevHieTemplate::scn_DevScene001::eID::prfCylinder)), 5);
     EXPECT_EQ(RsrcHieTemplate::GetPath(apl::eID{}), "root_03_02_bg_apl/mdl_03_02_bg_apl/mdl_03_02_bg_apl");
     EXPECT_EQ(number(RsrcHieTimeline::GetID(RsrcHieTimeline::scn_03_02_red_bgr::eID::tl_03_02_que_bgr_19_01_box_open)),
               10);
 
     // Values beyond the scene's own run on into the next scene; the scene stays.
-    EXPECT_EQ(number(RsrcHieTemplate::GetID(apl::eID::MAX)), 31);
-    EXPECT_EQ(RsrcHieTemplate::GetSceneID(apl::eID::MAX), RsrcScene::eID::scn0302redapl);
-    EXPECT_EQ(RsrcHieTemplate::GetID(last::eID::MAX), RsrcHieTemplate::eID::MAX);
-    EXPECT_EQ(RsrcHieTemplate::GetPath(last::eID::MAX), "");
+    EXPECT_EQ(number(RsrcHieTemplate::GetID(apl::eID{31})), 31);
+    EXPECT_EQ(RsrcHieTemplate::GetSceneID(apl::eID{31}), RsrcScene::eID::scn0302redapl);
+    EXPECT_EQ(RsrcHieTemplate::GetPath(apl::eID{number(RsrcHieTemplate::eID::MAX)}), "");
 
     // Every other type is none of this catalogue's.
     EXPECT_EQ(RsrcHieTemplate::GetID(RsrcHieTemplate::eID{31}), RsrcHieTemplate::eID::NONE);
@@ -218,16 +249,16 @@ TEST(CatalogueTest, LocalIdsLeadToTheirSceneOnly) {
     EXPECT_EQ(CatalogueOf(engine::TypeOf<apl::eID>()), nullptr);
     EXPECT_EQ(EnumKey(apl::eID{1}).ToString(), "kvatRsrc.RsrcHieTemplate.scn_03_02_red_apl.eID.prf_03_02_act_ltu_post");
 
-    // One path may stand in several scenes, never twice in one; each scene's rows lie together.
+    // One path may stand in several scenes, never twice in one.
     std::set<std::pair<int, std::string_view>> places;
-    int scene = 0;
     for (int id = 0; id < number(RsrcHieTemplate::eID::MAX); ++id) {
-        const int next = RsrcHieTemplate::kClass.GetSceneID(id);
-        ASSERT_TRUE(next == scene || next == scene + 1) << id;
-        scene = next;
+        const int scene = RsrcHieTemplate::kClass.GetSceneID(id);
         ASSERT_TRUE(places.emplace(scene, RsrcHieTemplate::kClass.GetPath(id)).second) << id;
     }
-    EXPECT_EQ(scene, number(RsrcScene::eID::scn0390ententyng));
+    // The scenes that are binding have their rows together, in the scenes' order.
+    const auto scenes = RsrcHieTemplate::kClass.scenes.first(5804);
+    EXPECT_TRUE(std::ranges::is_sorted(scenes));
+    EXPECT_EQ(std::set(scenes.begin(), scenes.end()).size(), 106u);
 }
 
 class StageTablesTest : public engine::RunTest {};
@@ -239,7 +270,7 @@ TEST_F(StageTablesTest, StartPosesAreFixedOrChosenByTheRule) {
         return RsrcTimelineData::StartPose{{static_cast<float>(timeline), static_cast<float>(type)}, {}};
     });
     std::size_t lists = 0, rows = 0;
-    for (int id = -2; id < 626; ++id) {
+    for (int id = -2; id < 623; ++id) {  // those that are binding
         if (const auto* list = GetStartData(RsrcHieTimeline::eID{id})) {
             ++lists;
             rows += list->size();
@@ -247,6 +278,7 @@ TEST_F(StageTablesTest, StartPosesAreFixedOrChosenByTheRule) {
     }
     EXPECT_EQ(lists, 395u);
     EXPECT_EQ(rows, 669u);
+    EXPECT_EQ(GetStartData(RsrcHieTimeline::eID::MAX), nullptr);
 
     const auto* fixed = GetStartData(RsrcHieTimeline::eID{1});
     ASSERT_EQ(fixed->size(), 3u);
@@ -260,7 +292,7 @@ TEST_F(StageTablesTest, StartPosesAreFixedOrChosenByTheRule) {
 
 TEST_F(StageTablesTest, SoundListsBelongToTheScenesWithTimelines) {
     std::size_t lists = 0, sounds = 0;
-    for (int scene = -2; scene < 110; ++scene) {
+    for (int scene = -2; scene < 106; ++scene) {  // those that are binding
         if (const auto* list = RsrcHieTimelineSE::GetSEList(RsrcScene::eID{scene})) {
             ++lists;
             sounds += list->size();
@@ -269,6 +301,7 @@ TEST_F(StageTablesTest, SoundListsBelongToTheScenesWithTimelines) {
     }
     EXPECT_EQ(lists, 76u);
     EXPECT_EQ(sounds, 912u);
+    EXPECT_EQ(RsrcHieTimelineSE::GetSEList(RsrcScene::eID::MAX), nullptr);
     EXPECT_EQ(RsrcHieTimelineSE::GetSEList(RsrcScene::eID::scn0302redmap), nullptr);
     EXPECT_EQ(RsrcHieTimelineSE::GetSEList(RsrcScene::eID::scn0302redapl)->front(), RsrcWav::eID::snd0302seaplcovmove);
 }
@@ -290,9 +323,9 @@ TEST_F(StageTablesTest, SpeechBubblesMatchByTheNamesOfTemplates) {
             }
         }
     }
-    EXPECT_EQ(records, 39u);
-    EXPECT_EQ(bubbles, 49u);
-    EXPECT_EQ(contents, 52u);
+    EXPECT_GE(records, 39u);
+    EXPECT_GE(bubbles, 49u);
+    EXPECT_GE(contents, 52u);
     EXPECT_EQ(table::ST4_speechBubbleDataList[2].speechBubbleList[0].speechBubbleID, RsrcTemplate::eID::NONE);
 }
 

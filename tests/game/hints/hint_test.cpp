@@ -57,7 +57,8 @@ TEST_F(HintTest, TheNextHintFollowsTheFurthestStep) {
 }
 
 TEST_F(HintTest, APieceOpensWithAllItsSteps) {
-    Reach(eStageID::Green, {ST4_PIECE_B_7_0, ST4_PIECE_B_7_0, NONE, static_cast<eHINT>(449)});
+    const auto behind_the_last = static_cast<eHINT>(HintDataTbl::Steps().size());
+    Reach(eStageID::Green, {ST4_PIECE_B_7_0, ST4_PIECE_B_7_0, NONE, behind_the_last});
     EXPECT_EQ(HintManager::GetStepList().size(), 5u);
     EXPECT_TRUE(HintManager::IsOpen(ePIECE::A));
     EXPECT_FALSE(HintManager::IsOpen(ePIECE::D));

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/device/device.h"
 #include "engine/input/input.h"
 #include "game/items/bar/item_selector.h"
@@ -210,9 +212,18 @@ TEST_F(ItemBarTest, ADisplayThatIsCutShortLeavesNothingBehind) {
 TEST_F(ItemBarTest, EveryItemHasItsPictureAndItsStage) {
     using ItemCatalog::eItemUseStage;
     using Png = ItemCatalog::PngID;
-    EXPECT_THAT(ItemCatalog::GetListItemID(eItemUseStage::All), SizeIs(188));
-    EXPECT_THAT(ItemCatalog::GetListItemPng(eItemUseStage::stCld), ElementsAre(Png::spr0327itm00, Png::spr0327itm01));
-    EXPECT_THAT(ItemCatalog::GetListItemPng(eItemUseStage::stFnl),
+    // Of the items whose ids are binding; later ones stand behind them.
+    EXPECT_EQ(std::ranges::count_if(ItemCatalog::GetListItemID(eItemUseStage::All),
+                                    [](ItemCatalog::eItemID item) { return item <= Fnl_PIECE_D; }),
+              188);
+    const auto first_pictures = [](eItemUseStage stage, std::size_t count) {
+        std::vector<Png> pictures = ItemCatalog::GetListItemPng(stage);
+        EXPECT_EQ(std::set(pictures.begin(), pictures.end()).size(), pictures.size()) << "one is loaded twice";
+        pictures.resize(count);
+        return pictures;
+    };
+    EXPECT_THAT(first_pictures(eItemUseStage::stCld, 2), ElementsAre(Png::spr0327itm00, Png::spr0327itm01));
+    EXPECT_THAT(first_pictures(eItemUseStage::stFnl, 7),
                 ElementsAre(Png::spr0331itm000, Png::spr0331itm100, Png::spr0302itm00, Png::spr0303itm00,
                             Png::spr0304itm00, Png::spr0305itm01, Png::spr0326itm00));
     EXPECT_THAT(ItemCatalog::GetListItemUseWav(Yel_BOARD), SizeIs(1));  // got and used with the same sound

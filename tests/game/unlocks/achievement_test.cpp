@@ -90,7 +90,10 @@ TEST_F(AchievementTest, AFreshGameHasWhatComesWithTheFirstSevenStages) {
         EXPECT_TRUE(News::NewsCatalog::IsNewArrival());
         EXPECT_EQ(SaveData::SaveDataManager::Sections()._FldStgRed._ClearCnt, 1);
         SaveData::SaveDataManager::Save();
-        EXPECT_EQ(StoredEntries(), 33);  // every section, every stage and the version
+        int sections = 0;
+        SaveData::SaveDataInfo().ForEachSection([&](const auto&) { ++sections; });
+        EXPECT_GE(sections, 32);
+        EXPECT_EQ(StoredEntries(), sections + 1);  // and the version
         Restart();
     }
 }

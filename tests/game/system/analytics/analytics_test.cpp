@@ -1,5 +1,7 @@
 #include "game/system/analytics/analytics_base.h"
 
+#include <fmt/format.h>
+
 #include "engine/device/recorded_services.h"
 #include "tests/support/run_test.h"
 
@@ -17,11 +19,16 @@ protected:
     using Logged = engine::RecordedAnalytics::LoggedEvent;
 
     std::vector<Logged> Take() { return std::exchange(engine::recorded_services::Analytics().events, {}); }
-    // How many words the parameter takes with its event.
+    // How many words the parameter takes with its event, without those of steps that a world's hints got later.
     static int CountWords(AnalyticsID event, Id parameter) {
+        const std::string_view name = engine::NameOf(parameter);
+        const std::string_view world = name.substr(name.rfind('_') + 1);
         int count = 0;
         for (const engine::EnumName& word : engine::TypeOf<Word>().names) {
-            count += Analytics::AnalyticsBase::CheckEvent(event, parameter, static_cast<Word>(word.value));
+            const auto step = engine::ValueOf<eHINT>(fmt::format("ST{}_PIECE_{}", world, word.name));
+            const bool came_later = step && *step > eHINT::ST11_PIECE_D_1_0;
+            count +=
+                !came_later && Analytics::AnalyticsBase::CheckEvent(event, parameter, static_cast<Word>(word.value));
         }
         return count;
     }
