@@ -85,7 +85,7 @@ private:
     }
 };
 
-// Two pieces below, two sockets above. Those that swap go by the finger.
+// Two pieces below, two sockets above.
 class Board final : public CloseUp {
 public:
     static constexpr Slot kParts[] = {
@@ -95,10 +95,8 @@ public:
         At(Part::LowRight, kLowRight).Touched(),
     };
 
-    explicit Board(bool swaps)
-        : CloseUp(kParts),
-          board(*this, {Part::LowLeft, Part::LowRight}, {Part::Left, Part::Right},
-                {.reach = swaps ? 0.0f : 0.5f, .swaps = swaps}) {}
+    explicit Board(float reach)
+        : CloseUp(kParts), board(*this, {Part::LowLeft, Part::LowRight}, {Part::Left, Part::Right}, {.reach = reach}) {}
     SocketBoard board;
 
 private:
@@ -139,15 +137,19 @@ constexpr QueDoorData kDoor{
 // Under ids of a world that has no close-ups of its own.
 constexpr eZoomContentID kLock = eZoomContentID::stWbl_2;
 constexpr eZoomContentID kBoard = eZoomContentID::stWbl_3_1;
-constexpr eZoomContentID kSwapBoard = eZoomContentID::stWbl_3_2;
+constexpr eZoomContentID kFingerBoard = eZoomContentID::stWbl_3_2;
 constexpr eZoomContentID kBook = eZoomContentID::stWbl_3_3;
 constexpr eZoomContentID kClue = eZoomContentID::stWbl_5;
 constexpr eZoomContentID kExit = eZoomContentID::stWbl_Door;
 constexpr eZoomContentID kWithoutClass = eZoomContentID::stWbl_11;
-constexpr eZoomContentID kListed[] = {kLock, kBoard, kSwapBoard, kBook, kClue, kExit, kWithoutClass, kLock};
+constexpr eZoomContentID kListed[] = {kLock, kBoard, kFingerBoard, kBook, kClue, kExit, kWithoutClass, kLock};
 constexpr ZoomContentParam kContents[] = {
-    Content<Lock>(kLock), Content<Board, false>(kBoard),           Content<Board, true>(kSwapBoard),
-    Content<Book>(kBook), Content<Clue, prf0302quedorbase>(kClue), Content<ZoomContentDoorCommon, &kDoor>(kExit),
+    Content<Lock>(kLock),
+    Content<Board, 0.5f>(kBoard),
+    Content<Board, 0.0f>(kFingerBoard),
+    Content<Book>(kBook),
+    Content<Clue, prf0302quedorbase>(kClue),
+    Content<ZoomContentDoorCommon, &kDoor>(kExit),
 };
 
 // A page that does for the window what a field stage does.
@@ -364,15 +366,15 @@ TEST_F(ZoomWindowTest, PiecesGoIntoSocketsOrHome) {
     Tap(kOutside);
     Until(Closed);
 
-    Board& swapping = Open<Board>(kSwapBoard);
-    Drag(kLowLeft, kLeft);
-    Drag(kLowRight, kRight);
-    Drag(kLeft, kRight);
+    Board& by_finger = Open<Board>(kFingerBoard);
+    Drag(kLowLeft, kRight);
+    Drag(kLowRight, kLeft);
     const Fit crossed[] = {{Part::Left, Part::LowRight}, {Part::Right, Part::LowLeft}};
-    EXPECT_TRUE(swapping.board.Shows(crossed));
-    EXPECT_EQ(swapping.The(Part::LowRight).Centre(), kLeft);
-    Drag(kLeft, kOutside);
-    EXPECT_EQ(swapping.The(Part::LowRight).Centre(), kLowRight);
+    EXPECT_TRUE(by_finger.board.Shows(crossed));
+    Drag(kLeft, kRight);  // taken
+    EXPECT_EQ(by_finger.The(Part::LowRight).Centre(), kLowRight);
+    Drag(kRight, kOutside);
+    EXPECT_EQ(by_finger.The(Part::LowLeft).Centre(), kLowLeft);
 }
 
 TEST_F(ZoomWindowTest, AContentStepsBackAndIsSuspended) {

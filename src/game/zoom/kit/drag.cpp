@@ -81,7 +81,6 @@ SocketBoard::Step SocketBoard::Update() {
         case Drag::Step::None:
             break;
         case Drag::Step::Grabbed:
-            came_from_ = SocketOf(drag_.Piece().part());
             TakeOut(drag_.Piece().part());
             return Step::Grabbed;
         case Drag::Step::Carried:
@@ -109,13 +108,10 @@ const SocketBoard::Socket* SocketBoard::SocketFor(const Prop& piece) const {
 
 SocketBoard::Step SocketBoard::Land(const Socket* socket) {
     const Code piece = drag_.Piece().part();
-    if (socket == nullptr || (socket->piece && !rules_.swaps)) {
+    if (socket == nullptr || socket->piece) {
         SendHome(piece);
         PlayIfAny(rules_.back_sound);
         return Step::SentHome;
-    }
-    if (socket->piece && came_from_) {
-        Put(*socket->piece, *came_from_);
     }
     Put(piece, socket->part);
     PlayIfAny(rules_.set_sound);

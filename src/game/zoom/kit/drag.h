@@ -66,13 +66,12 @@ struct SocketRules {
     DragLook carried = {};
     // A piece goes to the nearest socket whose centre is this near to its own. 0: to the one under the finger.
     float reach = 0.0f;
-    bool swaps = false;  // on a full socket: the other piece goes to where this one came from; else this one goes home
     std::optional<SoundID> set_sound = {};
     std::optional<SoundID> back_sound = {};
 };
 
-// Pieces that are dragged into sockets, one in each. What is dropped anywhere else goes home. Sockets are parts that
-// need no touches, and a collider only when the reach is 0.
+// Pieces that are dragged into sockets, one in each. What is dropped anywhere else, or onto a full one, goes home.
+// Sockets are parts that need no touches, and a collider only when the reach is 0.
 class SocketBoard {
 public:
     enum class Step { None, Grabbed, Carried, Set, SentHome };
@@ -109,7 +108,6 @@ private:
     SocketRules rules_;
     Drag drag_;
     std::vector<Socket> sockets_;
-    std::optional<Code> came_from_;
 };
 
 }  // namespace Zoom
