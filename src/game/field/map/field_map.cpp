@@ -4,6 +4,7 @@
 #include "game/field/fld_stg_map_control.h"
 #include "game/system/layers.h"
 #include "game/system/objects/hierarchy_object_manager.h"
+#include "game/system/objects/show_part.h"
 #include "middle/resource/resource_manager.h"
 
 namespace FldStg::Common::FieldMap {
@@ -91,9 +92,8 @@ void FldStgFieldMapControl::SetIconActive(bool flag) {
 void FldStgFieldMapControl::LocalSetIconEnable(bool flag) {
     _iconCtrl.SetEnable(flag);
     for (const ObjectID id : _iconPlaceObjIDs) {
-        const SceneObject* place = Loaded(id);
-        if (SceneObject* name = place != nullptr ? place->FindBelow("prf_03_00_icn_name_map") : nullptr) {
-            name->SetActive(flag);
+        if (const SceneObject* place = Loaded(id)) {
+            HierarchyObject::ShowPart(*place, "prf_03_00_icn_name_map", flag);
         }
     }
 }

@@ -13,6 +13,7 @@
 #include "game/save/save_data_manager.h"
 #include "game/save/unlock_sections.h"
 #include "game/system/input/game_input_manager.h"
+#include "game/system/objects/show_part.h"
 #include "game/unlocks/achievement_manager.h"
 #include "middle/resource/resource_manager.h"
 
@@ -63,9 +64,7 @@ ThumbnailControl::ThumbnailControl(ItemCode itemCode, HierarchyObjectGroup& hier
 void ThumbnailControl::UpdateStatus() {
     _IsLock = GetItem(_ItemCode)->_ItemType == GalleryItemType::EpsodeComic && !HasBeenViewed(_ItemCode);
     _Obj->Get<Image>()->color = _IsLock ? Color::FromText("#808080") : Color::kWhite;
-    if (SceneObject* gift = _Obj->FindBelow("prf_01_02_gal_img_gift")) {
-        gift->SetActive(_IsLock);
-    }
+    HierarchyObject::ShowPart(*_Obj, "prf_01_02_gal_img_gift", _IsLock);
     _objNewMark->SetActive(engine::Contains(*AchievementManager::GetNewArrival<ItemCode>(), _ItemCode));
 }
 

@@ -10,6 +10,7 @@
 #include "engine/base/run_static.h"
 #include "game/field/stage_types.h"
 #include "game/system/objects/create_object.h"
+#include "game/system/objects/show_part.h"
 #include "game/system/sound/sound_manager.h"
 #include "middle/resource/resource_manager.h"
 
@@ -137,9 +138,7 @@ void PanelControl2D_Map::Open(const std::vector<bool>& disp_icons) {
         SceneObject& box = *objTreasureBox[i];
         box.SetActive(true);
         box.Get<engine::SpriteRenderer>()->color = disp_icons[i] ? kFoundBox : Color::kWhite;
-        if (SceneObject* check = box.FindBelow("check")) {
-            check->SetActive(disp_icons[i]);
-        }
+        HierarchyObject::ShowPart(box, "check", disp_icons[i]);
     }
 }
 

@@ -9,6 +9,7 @@
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/approach/fld_stg_app_finder.h"
 #include "game/system/objects/hierarchy_object_manager.h"
+#include "game/system/objects/show_part.h"
 #include "game/system/sound/sound_manager.h"
 
 namespace FldStg::Common {
@@ -65,9 +66,7 @@ void FldStgWaterBluCat::_LocalLoadedAfterSetting() {
     if (cat->m_AppFinder) {
         cat->m_AppFinder->object().SetActive(false);
     }
-    if (SceneObject* touch = cat->object().FindBelow("prf_FieldObjectColliderTouch")) {
-        touch->SetActive(false);
-    }
+    HierarchyObject::ShowPart(cat->object(), "prf_FieldObjectColliderTouch", false);
     SetUpPartner(cat);
     _ReqSetJoinPartnerCatActive(false);
     cat->object().SetActive(false);

@@ -2,6 +2,7 @@
 
 #include "catalogue/names.h"
 #include "engine/scene/scene_object.h"
+#include "game/system/objects/show_part.h"
 #include "game/worlds/old/old_map_control.h"
 
 namespace FldStg::Old {
@@ -61,9 +62,7 @@ void FldStgFieldMapControlOld::UpdateMap(ePattern pattern) {
 
 void FldStgFieldMapControlOld::ShowOnly(std::optional<ePattern> pattern) const {
     for (const auto& [name, belongs_to] : kPictures) {
-        if (engine::SceneObject* picture = root()->FindBelow(name)) {
-            picture->SetActive(belongs_to == pattern);
-        }
+        HierarchyObject::ShowPart(*root(), name, belongs_to == pattern);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "catalogue/names.h"
 #include "game/items/item_inventory_manager.h"
+#include "game/system/objects/show_part.h"
 #include "game/system/sound/sound_manager.h"
 
 namespace FldStg::Green {
@@ -19,9 +20,7 @@ void FSCW_GimmickPotItem::InitializeSetting() {
 }
 
 void FSCW_GimmickPotItem::ShowEmpty() const {
-    if (engine::SceneObject* find = object().FindBelow("find")) {
-        find->SetActive(false);
-    }
+    HierarchyObject::ShowPart(object(), "find", false);
 }
 
 Task<> FSCW_GimmickPotItem::Perform() {
