@@ -9,7 +9,7 @@
 
 namespace SaveData {
 
-// Where the cat, the battery and the board are.
+// Where the cat, the battery and the board are: for the areas that this world doesn't have yet.
 struct FldStgYelCommon {
     enum class eCatPoint {
         NONE,
