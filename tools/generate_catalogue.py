@@ -174,7 +174,9 @@ def catalogue_header(c):
 
 
 def local_ids(rows):
-    return [*((i, row["local_name"]) for i, row in enumerate(rows)), (len(rows), "MAX")]
+    """Counted from the scene's first row: one that the scene got later stands last of all, and leaves a gap."""
+    ids = [(int(row["id"]) - int(rows[0]["id"]), row["local_name"]) for row in rows]
+    return [*ids, (ids[-1][0] + 1, "MAX")]
 
 
 def scene_header(c, scene, rows):
@@ -296,7 +298,8 @@ def vector(row, columns):
 
 def start_poses(data):
     rows = []
-    for row in read(data / "TimelineStartPoses.tsv"):
+    timelines = {row["name"]: int(row["id"]) for row in read(data / "RsrcHieTimeline.tsv")}
+    for row in sorted(read(data / "TimelineStartPoses.tsv"), key=lambda row: timelines.get(row["name"], -1)):
         what = f"RsrcHieTimeline::eID::{row['name']}, eTYPE::{row['type_name']}"
         if row["px"]:
             position, rotation = vector(row, ("px", "py", "pz")), vector(row, ("qx", "qy", "qz", "qw"))

@@ -1,6 +1,8 @@
 #include <fstream>
 #include <sstream>
 
+#include "catalogue/catalogue.h"
+#include "catalogue/rsrc_scene.h"
 #include "engine/base/log.h"
 #include "engine/physics3d/character_body.h"
 #include "engine/physics3d/trigger_volume.h"
@@ -40,6 +42,12 @@ protected:
 private:
     TemporaryFolder folder_;
 };
+
+TEST(SceneRowsTest, WhatAnAreaGotLaterIsFoundToo) {
+    constexpr std::int32_t kScenes[] = {0, 1, 1, 2, 1};
+    const kvatRsrc::Catalogue catalogue{.ids = {}, .scenes = kScenes};
+    EXPECT_THAT(standin::RowsOf(catalogue, kvatRsrc::RsrcScene::eID{1}), testing::ElementsAre(1, 2, 4));
+}
 
 TEST_F(PlanTest, LinesPutListedObjectsAnywhereAndTheRestFollows) {
     LoadHarbour();

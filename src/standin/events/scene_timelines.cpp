@@ -36,10 +36,9 @@ struct Listed {
 std::vector<Listed> TimelinesOf(SceneObject& root, Scene scene) {
     const kvatRsrc::Catalogue& all = kvatRsrc::RsrcHieTimeline::kClass;
     std::vector<Listed> timelines;
-    for (const std::int32_t& row : std::ranges::equal_range(all.scenes, static_cast<std::int32_t>(scene))) {
-        const auto id = static_cast<Timeline>(&row - all.scenes.data());
-        const std::string_view path = GetPath(id);
-        timelines.push_back({id, root.FindPath(path.substr(path.find('/') + 1))});
+    for (const std::int32_t row : RowsOf(all, scene)) {
+        const std::string_view path = all.GetPath(row);
+        timelines.push_back({static_cast<Timeline>(row), root.FindPath(path.substr(path.find('/') + 1))});
     }
     return timelines;
 }
@@ -95,7 +94,7 @@ TimelineGround GroundOf(Timeline timeline, Scene scene) {
 }  // namespace
 
 void AddTimelines(SceneObject& root, Scene scene) {
-    static const Layout kNothingWritten;
+    static const Layout kNothingWritten{.file = "The area has no layout", .root = {}};
     const Layout* found = FindLayout(engine::NameOf(scene));
     const Layout& layout = found != nullptr ? *found : kNothingWritten;
     std::vector<Listed> timelines = TimelinesOf(root, scene);

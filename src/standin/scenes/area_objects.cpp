@@ -1,7 +1,6 @@
 #include "standin/scenes/area_objects.h"
 
 #include <algorithm>
-#include <span>
 #include <unordered_map>
 
 #include "catalogue/rsrc_hie_template.h"
@@ -13,15 +12,15 @@ namespace standin {
 
 using Scene = kvatRsrc::RsrcScene::eID;
 
-namespace {
-
-std::span<const std::string_view> PathsOf(const kvatRsrc::Catalogue& catalogue, Scene scene) {
-    const auto [first, last] = std::ranges::equal_range(catalogue.scenes, static_cast<std::int32_t>(scene));
-    return catalogue.paths.subspan(static_cast<std::size_t>(first - catalogue.scenes.begin()),
-                                   static_cast<std::size_t>(last - first));
+std::vector<std::int32_t> RowsOf(const kvatRsrc::Catalogue& catalogue, Scene scene) {
+    std::vector<std::int32_t> rows;
+    for (std::int32_t row = 0; row < std::ssize(catalogue.scenes); ++row) {
+        if (catalogue.GetSceneID(row) == static_cast<std::int32_t>(scene)) {
+            rows.push_back(row);
+        }
+    }
+    return rows;
 }
-
-}  // namespace
 
 std::vector<PlannedObject> ListedObjects(Scene scene) {
     std::vector<PlannedObject> objects;
@@ -42,16 +41,17 @@ std::vector<PlannedObject> ListedObjects(Scene scene) {
         }
         objects[known->second].is_listed |= is_last;
     };
-    const auto add_all = [&](std::span<const std::string_view> paths, bool are_listed) {
-        for (const std::string_view path : paths) {
+    const auto add_all = [&](const kvatRsrc::Catalogue& catalogue, bool are_listed) {
+        for (const std::int32_t row : RowsOf(catalogue, scene)) {
+            const std::string_view path = catalogue.GetPath(row);
             for (std::size_t slash = path.find('/'); slash != path.npos; slash = path.find('/', slash + 1)) {
                 add(path.substr(0, slash), false);
             }
             add(path, are_listed);
         }
     };
-    add_all(PathsOf(kvatRsrc::RsrcHieTemplate::kClass, scene), true);
-    add_all(PathsOf(kvatRsrc::RsrcHieTimeline::kClass, scene), false);
+    add_all(kvatRsrc::RsrcHieTemplate::kClass, true);
+    add_all(kvatRsrc::RsrcHieTimeline::kClass, false);
     return objects;
 }
 

@@ -7,6 +7,10 @@
 #include "engine/base/maths.h"
 #include "standin/name_rules.h"
 
+namespace kvatRsrc {
+struct Catalogue;
+}
+
 // The objects of a scene, as its lists name them.
 
 namespace standin {
@@ -24,6 +28,9 @@ struct PlannedObject {
     float turn = 0.0f;
     engine::Vector3 size = {};
 };
+
+// The scene's rows in a list of objects or timelines. They may lie apart: what an area got later stands last.
+std::vector<std::int32_t> RowsOf(const kvatRsrc::Catalogue& catalogue, kvatRsrc::RsrcScene::eID scene);
 
 // The scene's objects by their paths alone, one for each step: nothing has a place yet.
 std::vector<PlannedObject> ListedObjects(kvatRsrc::RsrcScene::eID scene);
