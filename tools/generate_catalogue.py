@@ -64,6 +64,10 @@ def with_ends(ids, max_value):
     return [(-1, "NONE"), *ids, (max_value, "MAX")]
 
 
+# What lies in a file of another class, and the column that names the file.
+HOLDERS = {"RsrcSprite": ("RsrcPng", "texture"), "RsrcAnimclip": ("RsrcFbx", "file")}
+
+
 class Catalogue:
     """One catalogue class, as data/catalogue/<name>.tsv lists it."""
 
@@ -102,6 +106,16 @@ class Catalogue:
 
     def scene_header(self, scene):
         return f"catalogue/{snake_case(self.name)}/{scene}.h"
+
+
+def check_holders(catalogues):
+    """Whatever lies in a file without a row could never be loaded."""
+    by_name = {c.name: c for c in catalogues}
+    for name, (holder, column) in HOLDERS.items():
+        files = set(by_name[holder].column("name"))
+        for row in by_name[name].rows:
+            if row[column] not in files:
+                sys.exit(f"{name}.tsv: {row['name']} lies in {row[column]}, which needs a row in {holder}.tsv")
 
 
 def in_namespace(name, hidden, visible):
@@ -237,7 +251,7 @@ def catalogue_source(c, file_names):
             extra += in_namespace(scene, names_array(local_ids(rows)) + type_of,
                                   "const engine::EnumType& EnumTypeOf(eID) { return kType; }\n")
     elif c.rows:
-        holder = {"RsrcSprite": ("RsrcPng", "texture"), "RsrcAnimclip": ("RsrcFbx", "file")}.get(c.name)
+        holder = HOLDERS.get(c.name)
         keys = [address(holder[0], row[holder[1]]) for row in c.rows] if holder else c.addresses()
         parts.append(array("Address", "kAddresses", [f'"{key}"' for key in keys]))
         fields.append(".addresses = kAddresses")
@@ -460,6 +474,7 @@ def generate(data):
     text_keys = {name for _, name in read_enum(data / "enums" / "Localization.LocalizationDefine.StringCode.tsv")}
     data = data / "catalogue"
     catalogues = [Catalogue(data, entry) for entry in read(data / "CatalogueClasses.tsv")]
+    check_holders(catalogues)
     file_names = template_names(data)
     files = {"catalogue/ids.h": lambda: forward_header(catalogues)}
     sources = defaultdict(list)
