@@ -54,10 +54,12 @@ constexpr Chapter kChapters[] = {
 };
 // clang-format on
 
+// Whoever has cleared the last stage is at the end, whatever else is open.
 const Chapter* ChapterOfSavedGame() {
     const auto cleared = Achievement::AchievementManager::GetUnlock<eStageID>();
-    if (engine::Contains(cleared, eStageID::Fnl)) {
-        return std::prev(std::end(kChapters));
+    const Chapter* end = std::prev(std::end(kChapters));
+    if (engine::Contains(cleared, std::prev(end)->stage)) {
+        return end;
     }
     return std::ranges::find_if(kChapters,
                                 [&](const Chapter& chapter) { return !engine::Contains(cleared, chapter.stage); });

@@ -1,5 +1,7 @@
 #include "game/field/map/progress_analytics.h"
 
+#include <fmt/format.h>
+
 #include "engine/base/lists.h"
 #include "game/field/map/tutorial_steps.h"
 #include "game/hints/hint_data.h"
@@ -43,14 +45,14 @@ void ProgressAnalytics::SetAnalyticsList() {
 }
 
 void ProgressAnalytics::SetAnalyticsData(eStageID stage) {
-    if (StageRecord()._ClearCnt > 0) {
+    const auto parameter = engine::ValueOf<ParameterID>(fmt::format("stageprog_st_{}", StageNumber(stage)));
+    if (!parameter || StageRecord()._ClearCnt > 0) {  // the names are a fixed list
         return;
     }
-    const auto parameter = static_cast<ParameterID>(static_cast<int>(ParameterID::stageprog_st_0) + StageNumber(stage));
     for (const ParameterWordID word : ReachedWords()) {
         if (!engine::Contains(m_analyticsParamWordList, word)) {
             m_analyticsParamWordList.push_back(word);
-            AnalyticsEvent(AnalyticsID::stageprog, parameter, word);
+            AnalyticsEvent(AnalyticsID::stageprog, *parameter, word);
         }
     }
 }

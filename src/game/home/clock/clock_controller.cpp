@@ -1,5 +1,7 @@
 #include "game/home/clock/clock_controller.h"
 
+#include <fmt/format.h>
+
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
@@ -36,9 +38,14 @@ constexpr std::array kHours = {spr0104clofnt0, spr0104clofnt1, spr0104clofnt2,  
                                spr0104clofnt4, spr0104clofnt5, spr0104clofnt6,  spr0104clofnt7,
                                spr0104clofnt8, spr0104clofnt9, spr0104clofnt10, spr0104clofnt11};
 
-// Each stage has its hour on the clock, and its popups in the same order.
-int HourOf(eStageID stage) {
-    return static_cast<int>(stage) - static_cast<int>(eStageID::Tutrial);
+// The popup that asks before the stage: WORLDMAP_START_STAGE7, or WORLDMAP_LOAD_STAGE7 while it is in progress.
+eKIND StartPopup(eStageID stage, bool is_in_progress) {
+    const std::string name = fmt::format("WORLDMAP_{}_STAGE{}", is_in_progress ? "LOAD" : "START", StageNumber(stage));
+    if (const auto kind = engine::ValueOf<eKIND>(name)) {
+        return *kind;
+    }
+    throw std::logic_error(fmt::format("{} asks before the stage {}, and needs a row in data/enums/{}.tsv", name,
+                                       engine::NameOf(stage), engine::TypeOf<eKIND>().full_name));
 }
 
 }  // namespace
@@ -196,8 +203,8 @@ void ClockController::WaitForPieces() {
 }
 
 void ClockController::ShowHour() {
-    const int hour = strip_->IsEmpty() ? 0 : HourOf(strip_->Centred().StageID());
-    hour_->sprite = kvatMiddle::ResourceManager::GetLoadedResource(kHours.at(hour));
+    const int hour = strip_->IsEmpty() ? 0 : StageNumber(strip_->Centred().StageID());
+    hour_->sprite = kvatMiddle::ResourceManager::GetLoadedResource(kHours[hour % kHours.size()]);
 }
 
 void ClockController::WatchBackButton() {
@@ -215,9 +222,7 @@ void ClockController::GoHome() {
 
 void ClockController::AskToStart() {
     const eStageID stage = strip_->Centred().StageID();
-    const bool is_in_progress = SaveDataManager::GetFldStgData(stage)->_IsPlaying;
-    const eKIND first = is_in_progress ? eKIND::WORLDMAP_LOAD_STAGE0 : eKIND::WORLDMAP_START_STAGE0;
-    popupStgStart = static_cast<eKIND>(static_cast<int>(first) + HourOf(stage));
+    popupStgStart = StartPopup(stage, SaveDataManager::GetFldStgData(stage)->_IsPlaying);
     PopupWindowManager::Show(popupStgStart);
     ReqChangeStatus(CtrlStatus::StageStartPopup);
 }

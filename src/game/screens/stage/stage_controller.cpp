@@ -1,5 +1,7 @@
 #include "game/screens/stage/stage_controller.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "catalogue/dev_mat.h"
@@ -49,20 +51,17 @@ constexpr EntryMovie ToFldStgMovAchiveIDList[] = {
 // store.
 constexpr int kFreeSteps = 5;
 
-ParameterWordID WordAfter(ParameterWordID first, int count) {
-    return static_cast<ParameterWordID>(static_cast<int>(first) + count);
-}
-
-ParameterWordID StageWord(eStageID stage) {
-    return WordAfter(ParameterWordID::ST0, StageNumber(stage));
+// None for a world that the list of words doesn't have: that isn't reported.
+ParameterWordID StageWord(eStageID stage, std::string_view ending = "") {
+    const std::string word = fmt::format("ST{}{}", StageNumber(stage), ending);
+    return engine::ValueOf<ParameterWordID>(word).value_or(ParameterWordID::None);
 }
 
 // Under 20 minutes, then by tens up to an hour and more.
 ParameterWordID TimeWord(eStageID stage, float seconds) {
     constexpr float kBandStarts[] = {1200.0f, 1800.0f, 2400.0f, 3000.0f, 3600.0f};
-    constexpr int kBands = std::ssize(kBandStarts) + 1;
-    const auto band = std::ranges::count_if(kBandStarts, [seconds](float start) { return seconds >= start; });
-    return WordAfter(ParameterWordID::ST0_0_20, kBands * StageNumber(stage) + static_cast<int>(band));
+    constexpr std::string_view kBands[] = {"_0_20", "_20_30", "_30_40", "_40_50", "_50_60", "_60_"};
+    return StageWord(stage, kBands[std::ranges::count_if(kBandStarts, [=](float start) { return seconds >= start; })]);
 }
 
 }  // namespace
