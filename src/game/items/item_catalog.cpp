@@ -1,5 +1,6 @@
 #include "game/items/item_catalog.h"
 
+#include <algorithm>
 #include <array>
 
 #include "engine/base/lists.h"
@@ -224,9 +225,10 @@ constexpr ItemParams kItems[] = {
 
 // By id, the place of an item's row; ids without a row lead to that of NONE.
 constexpr auto kRows = [] {
-    std::array<std::uint8_t, static_cast<std::size_t>(Fnl_PIECE_D) + 1> rows{};
+    constexpr eItemID kLast = std::ranges::max(kItems, {}, &ItemParams::item_id).item_id;
+    std::array<std::uint16_t, static_cast<std::size_t>(kLast) + 1> rows{};
     for (std::size_t row = 0; row < std::size(kItems); ++row) {
-        rows[static_cast<std::size_t>(kItems[row].item_id)] = static_cast<std::uint8_t>(row);
+        rows[static_cast<std::size_t>(kItems[row].item_id)] = static_cast<std::uint16_t>(row);
     }
     return rows;
 }();

@@ -209,6 +209,14 @@ TEST_F(ItemBarTest, ADisplayThatIsCutShortLeavesNothingBehind) {
     EXPECT_THAT(Bar().GetItemList(), Contains(Red_LETTUCE));
 }
 
+TEST_F(ItemBarTest, WhatSheHoldsAndNobodyCanSeeIsReported) {
+    for (const auto& [item, cause] : {std::pair(Yng_Lantern_B, "Yng_Lantern_B can't be seen: it has no row"),
+                                      std::pair(Wbl_SHELL_A, "Wbl_SHELL_A can't be seen: its picture isn't loaded")}) {
+        Get(item);
+        EXPECT_THAT(engine::TakeReportedErrors(), ElementsAre(testing::HasSubstr(cause)));
+    }
+}
+
 TEST_F(ItemBarTest, EveryItemHasItsPictureAndItsStage) {
     using ItemCatalog::eItemUseStage;
     using Png = ItemCatalog::PngID;

@@ -6,6 +6,7 @@
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "engine/base/lists.h"
+#include "engine/base/log.h"
 #include "engine/scene/scene.h"
 #include "game/items/item_catalog.h"
 #include "game/system/cameras/fld_stg_camera_view_control.h"
@@ -53,6 +54,14 @@ Place PlaceOf(int slot, int neighbour, float way) {
     const Place& from = kPlaces[slot + 1];
     const Place& to = kPlaces[neighbour + 1];
     return {from.position + (to.position - from.position) * way, from.scale + (to.scale - from.scale) * way};
+}
+
+void ReportUnseen(ItemCatalog::eItemID item) {
+    const bool has_row = ItemCatalog::GetItemParams(item).item_id == item;
+    engine::ReportError(engine::EnumKey(item).ToString() +
+                        (has_row ? " can't be seen: its picture isn't loaded. A stage loads the items that its world's "
+                                   "profile names, and others by ReqAddItemResources"
+                                 : " can't be seen: it has no row in src/game/items/item_catalog.cpp"));
 }
 
 bool HasPlayed(const engine::Animator* animator) {
@@ -294,6 +303,9 @@ void ItemSelectView::Kick(eViewControlStatus sequence) {
 void ItemSelectView::KickGetSequence(eItemID item_id) {
     Kick(eViewControlStatus::GetSequence);
     dispGetItem.Show(item_id);
+    if (dispGetItem.rendererItem->sprite == nullptr) {
+        ReportUnseen(item_id);
+    }
     strip_.Stop();
     inputMoveSwipeCheck = false;  // whoever taps the display away may have let go of the strip
 }
