@@ -3,6 +3,7 @@
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_scene.h"
 #include "engine/assets/assets.h"
+#include "engine/base/log.h"
 #include "engine/picture/camera.h"
 #include "engine/scene/scene.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
@@ -67,13 +68,15 @@ scn_03_04_yel_cnt
         sound ebxarrlamp
     timeline ebx_1_off
         move ebox_1         by = 0 0 2
+    timeline start
+        wait
 )";
 constexpr Timeline kDoctorComes = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_15_02_comedoctor;
 constexpr Timeline kToTheIsland = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_16_01_yelmove;
 constexpr Timeline kGateSinks = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_13_03_downpost;   // has a camera only
 constexpr Timeline kChickRises = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_00_00_ebx_1_on;  // has nobody
 constexpr Timeline kChickRisesMore = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_00_00_ebx_1_off;
-constexpr Timeline kUnwritten = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_01_01_start;  // camera and girl
+constexpr Timeline kSheWaits = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_01_01_start;  // for a second
 
 void UseTheTestsSquare() {
     static const TemporaryFolder folder;
@@ -193,7 +196,7 @@ TEST_F(EventsTest, TheGirlHasOneTimelineAtATimeAndComesFreeOfAll) {
     // On her way somewhere: she isn't sent there again afterwards.
     girl().ReqMoveCtrlModeObjApproachPoint(At("-6 -2"), {}, nullptr);
     game.Step(5);
-    ASSERT_NE(Director::Create(kUnwritten), nullptr);
+    ASSERT_NE(Director::Create(kSheWaits), nullptr);
     const Vector3 stopped = girl().GetPosition();
     for (int i = 0; i < 20; ++i) {
         EXPECT_EQ(Director::Create(kToTheIsland), nullptr);
@@ -201,7 +204,7 @@ TEST_F(EventsTest, TheGirlHasOneTimelineAtATimeAndComesFreeOfAll) {
     EXPECT_TRUE(Director::IsPlayEnd(kToTheIsland));
     EXPECT_NE(Director::Create(kChickRises), nullptr) << "it doesn't want her";
     EXPECT_EQ(DirectorsInUse(), 2);
-    WaitForEnd(kUnwritten);
+    WaitForEnd(kSheWaits);
     EXPECT_LT(Distance(girl().GetPosition(), stopped), 0.5f);
     WaitForEnd(kChickRises);
     ExpectEverybodyFree();
@@ -211,7 +214,7 @@ TEST_F(EventsTest, TheGirlHasOneTimelineAtATimeAndComesFreeOfAll) {
     Play(R"(until "bubble of a line" within 600)");
     Director::ReqStop(kDoctorComes, true);
     game.Step();
-    ASSERT_NE(Director::Create(kUnwritten), nullptr);
+    ASSERT_NE(Director::Create(kSheWaits), nullptr);
     game.StepUntil([] { return Director::IsAllPlayEnd(); }, "They don't end.", 300);
     Play(R"(expect no "bubble of a line")");
     ExpectEverybodyFree();
@@ -219,8 +222,8 @@ TEST_F(EventsTest, TheGirlHasOneTimelineAtATimeAndComesFreeOfAll) {
 
 // Whoever sent her waits for her.
 TEST_F(EventsTest, AWalkDuringATimelineIsOverAtLast) {
-    Director::Create(kUnwritten);
-    WaitForStep(kUnwritten, eTimelineSTEP::END_CAMERA_WAIT);
+    Director::Create(kSheWaits);
+    WaitForStep(kSheWaits, eTimelineSTEP::END_CAMERA_WAIT);
     ASSERT_NE(Director::Create(kDoctorComes), nullptr);
     WaitForStep(kDoctorComes, eTimelineSTEP::TIMELINE_WAIT);
     game.Step(10);
@@ -241,6 +244,15 @@ TEST_F(EventsTest, AWalkDuringATimelineIsOverAtLast) {
               nullptr);
     WaitForEnd(kDoctorComes);
     EXPECT_EQ(listener.calls, 1);
+}
+
+TEST_F(EventsTest, OneWithoutLinesIsReportedWhenItIsPlayedNotWhenItIsRestored) {
+    constexpr Timeline kForgotten = Timeline::scn_03_04_yel_cnt_tl_03_04_que_cnt_16_02_dooropen;
+    Director::Restore(kForgotten);
+    game.Step(10);
+    Director::Create({.eID = kForgotten, .eType = eSTART_TYPE::NOT_MOVE});
+    game.Step(10);
+    EXPECT_THAT(engine::TakeReportedErrors(), ElementsAre(testing::HasSubstr("_dooropen is played and has no lines")));
 }
 
 TEST_F(EventsTest, ATimelineWithoutACameraBringsBackThatOfTheOneBefore) {

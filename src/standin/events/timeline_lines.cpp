@@ -8,6 +8,7 @@
 
 #include "catalogue/rsrc_wav.h"
 #include "engine/base/lists.h"
+#include "engine/base/log.h"
 #include "engine/picture/sprite_renderer.h"
 #include "game/system/timeline/timeline_markers.h"
 #include "standin/events/journeys.h"
@@ -43,6 +44,22 @@ constexpr float kTimeToDarken = 0.5f;
 constexpr std::pair<std::string_view, std::string_view> kUsualSounds[] = {
     {"say", "emopop"}, {"show", "pop"}, {"hide", "pop"}, {"hop", "jump"},
     {"jump", "jump"},  {"move", "mov"}, {"turn", "mov"}, {"slide", "mov"},
+};
+
+// Whatever waits for what such a timeline shows would wait for ever, and nobody would know why.
+class WithoutLines final : public engine::Component, public engine::TimelineScript {
+public:
+    explicit WithoutLines(std::string file) : file_(std::move(file)) {}
+
+    void Show(engine::TimelinePlayer& player, const Moment& moment) override {
+        if (moment.is_first && !moment.is_jump) {
+            engine::ReportError(fmt::format("{}: {} is played and has no lines: a 'timeline' of that name needs some",
+                                            file_, player.object().name()));
+        }
+    }
+
+private:
+    const std::string file_;
 };
 
 class TimelineWriter {
@@ -370,7 +387,11 @@ StartPoses WriteTimeline(SceneObject& root, SceneObject& object, const TimelineG
     player->asset = std::make_shared<engine::TimelineAsset>(object.name());
     TimelineWriter writer(root, *player, ground);
     const float end = ReadEventLines(file, lines, [&writer](EventLine& line) { writer.Take(line); });
-    float length = lines.parts.empty() ? kWithoutLines : end + kRestAtEnd;
+    float length = end + kRestAtEnd;
+    if (lines.parts.empty()) {
+        length = kWithoutLines;
+        player->Bind(*player->asset->AddTrack("no lines", engine::TrackKind::Script), object.Add<WithoutLines>(file));
+    }
     ReportingAt(file, lines, [&] {
         const PlanLine head(lines);
         head.RefuseOthersThan(fmt::format(" {} length ", kBareWords));
