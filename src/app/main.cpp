@@ -55,10 +55,10 @@ std::string Secret(const char* name) {
 
 eStageID StageCalled(std::string_view name) {
     const auto stage = engine::ValueOf<eStageID>(name == "Tutorial" ? "Tutrial" : name == "Final" ? "Fnl" : name);
-    if (!stage || FldStg::FindWorldClass(*stage) == nullptr) {
+    if (!stage || *stage == eStageID::None) {
         throw std::runtime_error("There is no world " + std::string(name) + ".\n" + std::string(kUsage));
     }
-    return *stage;
+    return FldStg::WorldClassOf(*stage).stage;
 }
 
 Options Parse(int count, char** words) {

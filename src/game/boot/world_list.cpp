@@ -46,22 +46,26 @@ constexpr WorldClass kWorlds[] = {
 
 engine::RunStatic<std::vector<WorldClass>> s_replaced;
 
+const WorldClass& Listed(eStageID stage) {
+    if (const WorldClass* world = engine::FindIn(kWorlds, stage, &WorldClass::stage)) {
+        return *world;
+    }
+    throw std::logic_error(engine::EnumKey(stage).ToString() + " has no row in src/game/boot/world_list.cpp");
+}
+
 }  // namespace
 
 std::span<const WorldClass> Worlds() {
     return kWorlds;
 }
 
-const WorldProfile& ProfileOf(eStageID stage) {
-    if (const WorldClass* world = engine::FindIn(kWorlds, stage, &WorldClass::stage)) {
-        return *world->profile;
-    }
-    throw std::logic_error("The list of worlds has no " + engine::EnumKey(stage).ToString());
+const WorldClass& WorldClassOf(eStageID stage) {
+    const WorldClass* world = s_replaced.Exists() ? engine::FindIn(*s_replaced, stage, &WorldClass::stage) : nullptr;
+    return world != nullptr ? *world : Listed(stage);
 }
 
-const WorldClass* FindWorldClass(eStageID stage) {
-    const WorldClass* replaced = s_replaced.Exists() ? engine::FindIn(*s_replaced, stage, &WorldClass::stage) : nullptr;
-    return replaced != nullptr ? replaced : engine::FindIn(kWorlds, stage, &WorldClass::stage);
+const WorldProfile& ProfileOf(eStageID stage) {
+    return *Listed(stage).profile;
 }
 
 void ReplaceWorldClass(const WorldClass& world) {

@@ -17,7 +17,7 @@ FldStgMasterControl::~FldStgMasterControl() = default;
 
 engine::Task<> FldStgMasterControl::_ReqLoadCreate(eStageID stgID, FldStg::Map::FldStgMapStartUpPrm startUpPrm,
                                                    engine::Callback<void(FldStg::Map::eEndFldStgCode)> onEnd) {
-    m_Map = FldStg::FindWorldClass(stgID)->make(startUpPrm);
+    m_Map = FldStg::WorldClassOf(stgID).make(startUpPrm);
     m_Map->ReqGetSaveData(stgID);
     m_Map->SettingBeforeResourceLoad();
     co_await m_Map->_ReqResourceLoad();

@@ -20,9 +20,9 @@ engine::Owned<FldStgMapControl> MakeWorld(const Map::FldStgMapStartUpPrm& startU
     return engine::Make<T>(startUpPrm);
 }
 
-std::span<const WorldClass> Worlds();              // in the order in which they are cleared
-const WorldClass* FindWorldClass(eStageID stage);  // none for an id that names no world
-const WorldProfile& ProfileOf(eStageID stage);     // throws for such an id
-void ReplaceWorldClass(const WorldClass& world);   // for this run; tests bring worlds of their own
+std::span<const WorldClass> Worlds();             // in the order in which they are cleared
+const WorldClass& WorldClassOf(eStageID stage);   // throws for an id that isn't listed
+const WorldProfile& ProfileOf(eStageID stage);    // the same
+void ReplaceWorldClass(const WorldClass& world);  // for this run; tests bring worlds of their own
 
 }  // namespace FldStg

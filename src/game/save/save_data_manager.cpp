@@ -196,6 +196,9 @@ engine::Owned<FldStgData> GetFldStgData(eStageID stgID) {
             copy = engine::Make<Stage>(stage);
         }
     });
+    if (!copy && stgID != eStageID::None && !engine::NameOf(stgID).empty()) {
+        throw std::logic_error(engine::EnumKey(stgID).ToString() + " has no record in src/game/save/save_data_info.h");
+    }
     return copy;
 }
 
