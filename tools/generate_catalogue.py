@@ -8,7 +8,8 @@ Every catalogue class gets a header with its ids and look-ups, every scene a hea
 tables behind them lie in a few source files. Files that don't change are left alone, so nothing is rebuilt for them.
 
 A file data/enums/Some.Space.eKind.tsv with a column `name`, and `value` where the values leave gaps, makes the enum
-Some::Space::eKind with its names at run time: #include "enums/Some.Space.eKind.h".
+Some::Space::eKind with its names at run time: #include "enums/Some.Space.eKind.h". Headers that only pass its values
+include "enums/ids.h".
 
 A file data/texts/<locale>.txt holds the texts of one language; data/texts/README.md tells how it is written.
 """
@@ -127,7 +128,7 @@ def catalogue_header(c):
     includes = ["catalogue/catalogue.h"]
     lookups = []
     if c.shape == "hierarchy":
-        includes.append(f"catalogue/{snake_case(c.scene_catalogue)}.h")
+        includes.append("catalogue/ids.h")
         scene = f"{c.scene_catalogue}::eID"
         lookups += [
             "inline std::string_view GetPath(eID eType) { return kClass.GetPath(static_cast<std::int32_t>(eType)); }",
@@ -184,6 +185,9 @@ def catalogue_header(c):
         "",
         f"}}  // namespace kvatRsrc::{c.name}",
         "",
+        # A namespace of its own, since all catalogues have a NONE.
+        f"namespace kvatRsrc::Names {{ inline namespace {c.name}Names {{ using enum {c.name}::eID; }} }}",
+        "",
     ])
 
 
@@ -199,6 +203,7 @@ def scene_header(c, scene, rows):
         NOTE + "#pragma once",
         "",
         f'#include "{c.header}"',
+        f'#include "catalogue/{snake_case(c.scene_catalogue)}.h"',
         "",
         f"namespace kvatRsrc::{c.name}::{scene} {{",
         "",
@@ -391,14 +396,13 @@ def stage_tables_source(data):
                   start_poses(data) + timeline_sounds(data) + speech_bubbles(data) + hint_rows(data))
 
 
-def forward_header(catalogues):
+def forward_header(places):
     """EnumTypeOf stands here too, so that an id is the same EnumKey where only its type is declared."""
     declarations = "".join(
-        f"namespace {c.name} {{\nenum class eID : std::int32_t;\nconst engine::EnumType& EnumTypeOf(eID);\n}}\n"
-        for c in catalogues)
+        f"namespace {space} {{\nenum class {name} : std::int32_t;\nconst engine::EnumType& EnumTypeOf({name});\n}}\n"
+        for space, name in places)
     return (NOTE + "#pragma once\n\n#include <cstdint>\n\n// For headers that only hold or pass ids.\n"
-            "namespace engine {\nstruct EnumType;\n}\n"
-            f"namespace kvatRsrc {{\n{declarations}}}  // namespace kvatRsrc\n")
+            f"namespace engine {{\nstruct EnumType;\n}}\n{declarations}")
 
 
 def read_enum(path):
@@ -476,7 +480,10 @@ def generate(data):
     catalogues = [Catalogue(data, entry) for entry in read(data / "CatalogueClasses.tsv")]
     check_holders(catalogues)
     file_names = template_names(data)
-    files = {"catalogue/ids.h": lambda: forward_header(catalogues)}
+    files = {
+        "catalogue/ids.h": lambda: forward_header((f"kvatRsrc::{c.name}", "eID") for c in catalogues),
+        "enums/ids.h": lambda: forward_header(map(enum_place, enums)),
+    }
     sources = defaultdict(list)
     for c in catalogues:
         files[c.header] = lambda c=c: catalogue_header(c)

@@ -15,9 +15,9 @@
 //     #include "catalogue/rsrc_wav.h"                             kvatRsrc::RsrcWav::eID::snd0101sehomfox
 //     #include "catalogue/rsrc_hie_template/scn_03_02_red_apl.h"  kvatRsrc::RsrcHieTemplate::scn_03_02_red_apl::eID
 //     #include "catalogue/ids.h"                                  the types alone, for headers
+//     using namespace kvatRsrc::Names;                            snd0101sehomfox: its name tells its kind anyway
 //
-// An EnumKey holds an id together with its class. The look-ups answer NONE, MAX and every stray value with the
-// empty result.
+// An EnumKey holds an id with its class. The look-ups have nothing for NONE, MAX and stray values.
 
 namespace kvatRsrc {
 

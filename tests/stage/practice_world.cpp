@@ -1,6 +1,9 @@
 #include "tests/stage/practice_world.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/base/run_static.h"
 #include "engine/scene/scene_object.h"
 #include "enums/Item.ItemCatalog.eItemID.h"

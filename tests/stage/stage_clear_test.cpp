@@ -1,5 +1,6 @@
 #include <fmt/format.h>
 
+#include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_webm.h"
 #include "engine/device/recorded_services.h"
 #include "engine/scene/scene.h"

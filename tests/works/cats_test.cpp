@@ -1,3 +1,6 @@
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "tests/works/workshop.h"
 
 namespace workshop {

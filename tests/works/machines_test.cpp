@@ -1,3 +1,5 @@
+#include "catalogue/rsrc_template.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "tests/works/workshop.h"
 
 namespace workshop {

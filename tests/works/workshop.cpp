@@ -3,8 +3,16 @@
 #include <cmath>
 #include <ranges>
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_mat.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/area/common_second.h"
 #include "game/field/map/field_map.h"

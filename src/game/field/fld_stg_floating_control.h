@@ -15,9 +15,6 @@
 #include "game/system/game_define.h"
 #include "game/zoom/zoom_types.h"
 
-namespace Item::ItemCatalog {
-enum class eItemID : std::int32_t;
-}
 namespace FldStg::Common::Floating {
 class AreaScenery;
 class FldStgActionObjectAreqPoint;

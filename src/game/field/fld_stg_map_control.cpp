@@ -3,6 +3,7 @@
 #include "game/field/fld_stg_map_control.h"
 
 #include "engine/base/lists.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/characters/cast/girl.h"
 #include "game/field/approach/action_icon_manager.h"

@@ -6,12 +6,12 @@
 
 #include "engine/base/callback.h"
 #include "engine/base/task.h"
+#include "enums/ids.h"
 #include "game/field/map/map_types.h"
 #include "game/field/map/tutorial_steps.h"
 #include "game/save/stages/stage_record.h"
 #include "game/system/effects/screen_effect_manager.h"
 #include "game/system/game_define.h"
-#include "game/system/stage_id.h"
 
 namespace engine {
 class Camera;
@@ -21,9 +21,6 @@ struct CharaHmnFooSEparam;
 }
 namespace Game::Common {
 class InputCheckData;
-}
-namespace Item::ItemCatalog {
-enum class eItemID : std::int32_t;
 }
 namespace Zoom {
 struct ZoomContentParam;
@@ -43,6 +40,9 @@ namespace Memo {
 class FldStgMemoControl;
 }
 }  // namespace FldStg::Common
+
+enum class eStageID;
+const engine::EnumType& EnumTypeOf(eStageID);
 
 class ActionIconManager;
 class FldStgApproachTargetEffControl;
@@ -268,7 +268,7 @@ private:
 
     const std::span<const FloatingLIST_I> m_FloatingList;
     std::vector<engine::Owned<FldStgFloatingControl>> m_FloatingControls;
-    eStageID m_StageID = eStageID::None;
+    eStageID m_StageID{};
     engine::Owned<SaveData::FldStgData> m_Record;  // a copy: only the save points write it back
     eCostumeID _startCostume = eCostumeID::_01_Def;
     engine::Callback<void(eEndFldStgCode)> _onEndStgCallBack;

@@ -2,10 +2,7 @@
 
 #include <optional>
 
-#include "catalogue/rsrc_sprite.h"
-#include "catalogue/rsrc_template.h"
-#include "catalogue/rsrc_wav.h"
-#include "catalogue/rsrc_webm.h"
+#include "catalogue/ids.h"
 #include "catalogue/speech_bubbles.h"
 #include "game/items/item_catalog.h"
 #include "game/popups/popup_types.h"
@@ -43,7 +40,7 @@ struct WorldProfile {
 
     // Its clear page shows the entry movie, the picture, and in the story the end movie; whatever of these there is.
     std::optional<StageClear::EntMovPrm> entry_movie = {};
-    kvatRsrc::RsrcTemplate::eID clear_picture = kvatRsrc::RsrcTemplate::eID::NONE;
+    kvatRsrc::RsrcTemplate::eID clear_picture{-1};
     std::optional<StageClear::MovPrm> end_movie = {};
     std::optional<Popup::PopupWindowManager::eKIND> clear_notice = {};  // at home
 };

@@ -6,6 +6,7 @@
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/gacha/gacha_front.h"
 #include "game/gacha/gacha_set_up_prm.h"
 #include "game/gacha/gacha_show.h"

@@ -8,6 +8,7 @@
 #include "engine/ui/layout_rect.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/hints/hint_manager.h"
 #include "game/hints/popup_window_hint_zoom.h"
 #include "game/popups/popup_window_manager.h"

@@ -1,6 +1,7 @@
 #include "game/home/home_content_catalog.h"
 
 #include "catalogue/rsrc_template.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 
 namespace Home::HomeContentCatalog {
 

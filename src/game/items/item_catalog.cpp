@@ -3,7 +3,11 @@
 #include <algorithm>
 #include <array>
 
+#include "catalogue/rsrc_png.h"
+#include "catalogue/rsrc_sprite.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/base/lists.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/system/sound/sound_manager.h"
 #include "middle/resource/resource_manager.h"
 

@@ -3,11 +3,9 @@
 #include <string_view>
 #include <vector>
 
-#include "catalogue/rsrc_png.h"
-#include "catalogue/rsrc_sprite.h"
-#include "catalogue/rsrc_wav.h"
+#include "catalogue/ids.h"
 #include "engine/base/task.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 
 // Every item that the girl can carry: its world, how often it can be used, its picture and its sounds.
 namespace Item::ItemCatalog {
@@ -45,13 +43,13 @@ enum class eItemPlaySE {
 
 struct ItemSound {
     eItemPlaySE play_se = eItemPlaySE::NONE;
-    WavID wav_id = WavID::NONE;
+    WavID wav_id{-1};
 };
 
 struct ItemParams {
-    eItemID item_id = eItemID::NONE;
+    eItemID item_id{};
     eItemUseStage useStage = eItemUseStage::None;
-    SpriteID sprite_id = SpriteID::NONE;
+    SpriteID sprite_id{-1};
     ItemSound se_use = {};
     ItemSound se_get = {};
     int use_count = 1;  // -1: as often as one likes

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/tracked.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 
 namespace Item {
 

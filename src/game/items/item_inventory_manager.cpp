@@ -6,6 +6,7 @@
 #include <optional>
 
 #include "engine/base/run_static.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/items/item_catalog.h"
 
 namespace Item::ItemInventoryManager {

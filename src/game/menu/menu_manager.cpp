@@ -4,6 +4,7 @@
 
 #include "catalogue/rsrc_wav.h"
 #include "engine/base/run_static.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/menu/menu_button_manager.h"
 #include "game/menu/menu_tv_controller.h"
 #include "game/popups/popup_window_manager.h"

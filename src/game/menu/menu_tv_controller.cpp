@@ -2,6 +2,7 @@
 
 #include <iterator>
 
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/items/medal_manager.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/popups/windows/setup_data.h"

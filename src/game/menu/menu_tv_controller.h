@@ -20,7 +20,7 @@ private:
     using eKIND = Popup::PopupWindowManager::eKIND;
 
     CtrlStatus _ctrlStatus = CtrlStatus::NotWork;
-    eKIND _getGiftPopupKind = eKIND::NONE;
+    eKIND _getGiftPopupKind{};
 };
 
 }  // namespace Menu

@@ -7,6 +7,7 @@
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "engine/ui/canvas.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/popups/popup_table.h"
 #include "game/popups/window_list.h"
 #include "game/system/input/game_input_manager.h"

@@ -53,7 +53,7 @@ private:
     engine::Ref<engine::SceneObject> m_Root;
     engine::Ref<Game::Common::InputCheckData> m_InputCheck;  // nothing can be touched during a load
     eSTEP m_eStep = eSTEP::NONE;
-    eKIND m_eNowKind = eKIND::NONE;  // the latest that was asked for and is still open
+    eKIND m_eNowKind{};  // the latest that was asked for and is still open
     bool m_IsLoadEnd = false;
 };
 

@@ -5,6 +5,7 @@
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_template.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 
 namespace Popup {
 

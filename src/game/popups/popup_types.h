@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "enums/Popup.PopupWindowManager.eKIND.h"
+#include "enums/ids.h"
 
 // What a caller and the popup service tell each other. The kinds of popups come from data/enums.
 

@@ -57,7 +57,7 @@ public:
     engine::SceneObject* Object() const { return m_SceneObject.get(); }
     int BlackPanelID() const { return m_BlackPanelID; }
 
-    eKIND m_eKind = eKIND::NONE;
+    eKIND m_eKind{};
     bool m_IsReqClose = false;  // Close was asked for before the window was there
 
     // Ends the window with this answer once it stands in its place.

@@ -13,7 +13,7 @@ struct AchievementInfo {
     Page::PageID noticePage = Page::PageID::None;  // the page that gives the notice; None: at once
 
     // What noticeType Popup shows.
-    Popup::PopupWindowManager::eKIND popupID = Popup::PopupWindowManager::eKIND::NONE;
+    Popup::PopupWindowManager::eKIND popupID{};
     Popup::PopupWindowManager::SetupDataPtr setupData = nullptr;
 };
 

@@ -7,6 +7,7 @@
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/popups/windows/setup_data.h"
 
 namespace Costume::CostumeCatalog {

@@ -1,11 +1,12 @@
 #pragma once
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "game/system/tween.h"
 #include "game/zoom/kit/close_up.h"
 
-// For the source file of a world's close-up, not for its header: inside a world's namespace the kit's words and the
-// ids of all assets go by their short names.
+// For the source file of a world's close-up, not for its header: inside a world's namespace the kit's words and all
+// ids go by their short names. Templates and sounds are here; whoever names clips or sprites includes their lists.
 
 namespace FldStg {
 

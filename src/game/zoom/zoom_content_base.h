@@ -25,7 +25,7 @@ public:
 
     // Set by the window.
     int myLayer = 0;
-    eZoomContentID myID = eZoomContentID::None;
+    eZoomContentID myID{};
     ContentParameterPtr paramBase;  // from the gimmick; what is here at the closing goes back to it
 
     // Once for a stage, in this order.

@@ -4,6 +4,7 @@
 
 #include "engine/base/lists.h"
 #include "engine/base/run_static.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/zoom/zoom_content_base.h"
 
 namespace Zoom::ZoomContentCatalog {

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
+#include "enums/ids.h"
 
 // What the zoom window, its contents and the field tell each other.
 

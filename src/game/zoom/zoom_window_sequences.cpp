@@ -3,6 +3,7 @@
 
 #include "catalogue/rsrc_wav.h"
 #include "engine/scene/scene_object.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/system/sound/sound_manager.h"

@@ -7,6 +7,7 @@
 #include "engine/navigation/navigation.h"
 #include "engine/picture/camera.h"
 #include "engine/ui/canvas.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/approach/action_icon_manager.h"
 #include "game/field/fld_stg_floating_control.h"

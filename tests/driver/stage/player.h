@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/base/maths.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 #include "tests/driver/driver.h"
 
 namespace engine {

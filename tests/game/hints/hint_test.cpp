@@ -3,6 +3,7 @@
 #include "engine/device/recorded_services.h"
 #include "engine/input/input.h"
 #include "engine/ui/text.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/hints/hint_data.h"
 #include "game/hints/hint_manager.h"
 #include "game/hints/hint_setup_data.h"

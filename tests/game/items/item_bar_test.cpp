@@ -1,7 +1,9 @@
 #include <set>
 
+#include "catalogue/rsrc_png.h"
 #include "engine/device/device.h"
 #include "engine/input/input.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/items/bar/item_selector.h"
 #include "game/items/item_catalog.h"
 #include "game/items/item_inventory_manager.h"

@@ -1,4 +1,5 @@
 #include "game/items/bar/item_strip.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 
 #include <gmock/gmock.h>
 

@@ -1,6 +1,7 @@
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_template.h"
 #include "engine/ui/controls.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/boot/components.h"
 #include "game/popups/popup_window.h"
 #include "game/popups/popup_window_manager.h"

@@ -1,3 +1,4 @@
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/save/save_data_manager.h"
 
 #include <map>

@@ -2,6 +2,7 @@
 
 #include "engine/storage/store.h"
 #include "engine/ui/controls.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/home/bait_bowl/bait_bowl_controller.h"
 #include "game/home/gallery/gallery_item.h"
 #include "game/home/home_content_catalog_types.h"

@@ -3,6 +3,7 @@
 #include <bit>
 #include <unordered_map>
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/old/maze/maze_gates.h"
 
 // A search over everything that can be done with the keys and cubes of the Old world's maze. The doors and the record

@@ -1,4 +1,5 @@
 #include "engine/scene/scene_object.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/zoom/kit/create_random_num.h"
 #include "game/zoom/kit/grid_panel.h"
 #include "game/zoom/kit/sprite_dial.h"

@@ -4,6 +4,8 @@
 #include "catalogue/rsrc_template.h"
 #include "engine/input/input.h"
 #include "engine/picture/mesh_renderer.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/items/bar/item_selector.h"
 #include "game/items/item_catalog.h"
 #include "game/items/item_inventory_manager.h"

@@ -2,9 +2,10 @@
 
 #include <fmt/format.h>
 
-#include "catalogue/names.h"
 #include "catalogue/rsrc_fbx.h"
 #include "catalogue/rsrc_png.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/base/fields.h"
 #include "engine/base/log.h"
 #include "engine/ui/text.h"

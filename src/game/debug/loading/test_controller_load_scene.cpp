@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_scene.h"
 #include "engine/base/fields.h"
 #include "engine/base/log.h"
 #include "engine/ui/controls.h"

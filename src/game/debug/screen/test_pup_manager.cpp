@@ -1,6 +1,6 @@
 #include "game/debug/screen/test_pup_manager.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_template.h"
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "engine/ui/controls.h"

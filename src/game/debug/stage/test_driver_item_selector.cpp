@@ -5,6 +5,7 @@
 #include "engine/base/run_static.h"
 #include "engine/picture/mesh_renderer.h"
 #include "engine/ui/controls.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/items/bar/item_selector.h"
 #include "game/items/item_catalog.h"
 #include "game/system/layers.h"

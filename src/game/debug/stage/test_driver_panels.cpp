@@ -1,7 +1,8 @@
 #include "game/debug/stage/test_driver_panels.h"
 
-#include "catalogue/names.h"
 #include "catalogue/rsrc_png.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "game/system/objects/hierarchy_object_manager.h"

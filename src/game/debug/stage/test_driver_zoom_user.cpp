@@ -3,12 +3,13 @@
 #include <fmt/format.h>
 
 #include "catalogue/dev_template.h"
-#include "catalogue/names.h"
 #include "catalogue/rsrc_png.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/storage/json.h"
 #include "engine/ui/controls.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/world_list.h"
 #include "game/items/bar/item_selector.h"

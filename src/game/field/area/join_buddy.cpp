@@ -4,6 +4,7 @@
 
 #include "catalogue/rsrc_wav.h"
 #include "engine/run/clock.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/field/fld_stg_ctrl_work.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/system/sound/sound_manager.h"

@@ -9,6 +9,7 @@
 #include "game/field/fld_stg_map_control.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 #include "game/system/panels/black_panel_manager.h"
+#include "game/system/stage_id.h"
 #include "middle/resource/resource_manager.h"
 
 namespace FldStg::Common {

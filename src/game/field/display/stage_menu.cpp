@@ -8,6 +8,7 @@
 #include "game/field/fld_stg_map_control.h"
 #include "game/menu/menu_button_manager.h"
 #include "game/menu/panels/stage_panels.h"
+#include "game/system/stage_id.h"
 #include "game/zoom/zoom_window_control.h"
 
 namespace FldStg::Common {

@@ -1,5 +1,6 @@
 #include "game/field/display/stage_views.h"
 
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/approach/action_icon_manager.h"
 #include "game/field/fld_stg_floating_control.h"

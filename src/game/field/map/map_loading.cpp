@@ -1,7 +1,9 @@
 // How a stage is put together and loaded.
 
 #include "catalogue/rsrc_fbx.h"
+#include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/base/run_static.h"

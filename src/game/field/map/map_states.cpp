@@ -1,5 +1,6 @@
 #include "game/field/map/map_states.h"
 
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/display/area_banner.h"
 #include "game/field/display/stage_backdrop.h"

@@ -7,6 +7,7 @@
 #include "engine/picture/picture.h"
 #include "engine/run/clock.h"
 #include "engine/ui/create.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/memo/memo_desk.h"
 #include "game/field/memo/memo_drawing.h"

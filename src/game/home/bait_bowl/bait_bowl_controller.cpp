@@ -1,6 +1,7 @@
 #include "game/home/bait_bowl/bait_bowl_controller.h"
 
 #include "catalogue/rsrc_template.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/home/bait_bowl/popup_window_bait_bowl.h"
 #include "game/home/home_resources.h"
 #include "game/home/visitors/visit_chara_controller.h"

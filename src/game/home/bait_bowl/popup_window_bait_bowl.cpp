@@ -8,6 +8,7 @@
 #include "catalogue/rsrc_wav.h"
 #include "engine/ui/controls.h"
 #include "engine/ui/graphic.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/home/home_resources.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/save/home_sections.h"

@@ -6,6 +6,7 @@
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/home/clock/stage_strip.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/save/home_sections.h"

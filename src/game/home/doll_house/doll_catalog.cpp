@@ -1,6 +1,7 @@
 #include "game/home/doll_house/doll_catalog.h"
 
 #include "catalogue/rsrc_template.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 
 namespace Home::DollHouse::DollCatalog {
 

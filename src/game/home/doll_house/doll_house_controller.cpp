@@ -2,6 +2,7 @@
 
 #include "catalogue/rsrc_wav.h"
 #include "engine/base/lists.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/home/doll_house/doll_house_main.h"
 #include "game/home/gallery/gallery_set_up_prm.h"
 #include "game/home/home_content_catalog_types.h"

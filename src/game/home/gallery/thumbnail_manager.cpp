@@ -6,6 +6,7 @@
 #include "catalogue/rsrc_template.h"
 #include "engine/base/lists.h"
 #include "engine/physics2d/collider2d.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/home/gallery/gallery_item.h"
 #include "game/items/medal_manager.h"
 #include "game/popups/popup_window_manager.h"

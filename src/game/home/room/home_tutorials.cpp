@@ -3,6 +3,7 @@
 #include "catalogue/rsrc_mat.h"
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/home/home_content_catalog.h"
 #include "game/home/home_resources.h"
 #include "game/menu/menu_button_manager.h"

@@ -4,6 +4,7 @@
 #include "catalogue/rsrc_png.h"
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/home/bait_bowl/bait_bowl_data.h"
 #include "game/home/home_resources.h"
 #include "game/popups/popup_window_manager.h"

@@ -5,6 +5,7 @@
 #include "engine/base/lists.h"
 #include "engine/base/random.h"
 #include "engine/physics2d/collider2d.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/home/stamp_card/popup_window_stamp_card.h"
 #include "game/home/visitors/visit_chara_data.h"
 #include "game/home/visitors/visitor_analytics.h"

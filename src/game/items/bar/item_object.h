@@ -2,7 +2,7 @@
 
 #include "engine/physics2d/collider2d.h"
 #include "engine/picture/sprite_renderer.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 #include "game/system/input/input_check_data.h"
 
 namespace Item {
@@ -11,7 +11,7 @@ namespace Item {
 struct ItemObject {
     int index = 0;
     engine::Ref<engine::SceneObject> objBox;
-    ItemCatalog::eItemID itemID = ItemCatalog::eItemID::NONE;
+    ItemCatalog::eItemID itemID{};
     engine::Ref<engine::SpriteRenderer> rendererItem;
     engine::Ref<engine::BoxCollider2D> colliderBox2D;  // none: it can't be tapped
 

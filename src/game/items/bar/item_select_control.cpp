@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/lists.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 
 namespace Item {
 

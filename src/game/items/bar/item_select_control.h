@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 
 namespace Item {
 

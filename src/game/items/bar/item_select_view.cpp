@@ -8,6 +8,7 @@
 #include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/scene/scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/items/item_catalog.h"
 #include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/input/game_input_manager.h"

@@ -58,7 +58,7 @@ public:
     void KickGetSequence(eItemID item_id);
     void KickUseSequence(eItemID item_id);
     void KickSelSequence(eItemID item_id);
-    void CancelSelSequence() { requestSelItemID = eItemID::NONE; }
+    void CancelSelSequence() { requestSelItemID = {}; }
 
     eViewControlStatus StatusViewControl() const { return status_; }
     ItemInventoryManager::eControlViewStatus SequenceStatus() const { return sequence_status_; }

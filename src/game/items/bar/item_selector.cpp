@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/base/run_static.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 
 namespace Item {
 

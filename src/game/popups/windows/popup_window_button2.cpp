@@ -6,6 +6,7 @@
 #include "engine/base/run_static.h"
 #include "engine/device/device.h"
 #include "engine/ui/controls.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/system/running_game.h"
 #include "game/system/web_pages.h"
 

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "engine/base/lists.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 
 namespace Popup {
 

@@ -4,6 +4,7 @@
 
 #include "catalogue/rsrc_sprite.h"
 #include "engine/base/lists.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/popups/windows/setup_data.h"
 
 namespace Popup {

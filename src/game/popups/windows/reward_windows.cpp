@@ -1,6 +1,7 @@
 #include "game/popups/windows/reward_windows.h"
 
 #include "engine/ui/graphic.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/popups/windows/setup_data.h"
 #include "game/system/number_font.h"
 

@@ -3,7 +3,7 @@
 #include <array>
 #include <string_view>
 
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 #include "game/save/stages/fld_stg_data.h"
 #include "game/worlds/green/green_progress.h"
 

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/base/fields.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 
 namespace Item {
 
@@ -13,7 +13,7 @@ namespace ItemInventoryManager {
 
 // An item that the girl carries.
 struct ItemData {
-    ItemCatalog::eItemID item_id = ItemCatalog::eItemID::NONE;
+    ItemCatalog::eItemID item_id{};
     int count_down = 0;  // uses left; -1 for any number
 
     void Fields(engine::FieldVisitor& visit) {

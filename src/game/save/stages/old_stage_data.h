@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 #include "game/save/saved_flags.h"
 #include "game/save/stages/fld_stg_data.h"
 #include "game/worlds/old/old_progress.h"

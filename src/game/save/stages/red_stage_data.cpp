@@ -2,6 +2,7 @@
 
 #include "catalogue/rsrc_hie_template.h"
 #include "engine/base/lists.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 
 namespace SaveData {
 

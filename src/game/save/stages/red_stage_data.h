@@ -5,7 +5,7 @@
 #include <string_view>
 
 #include "catalogue/ids.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 #include "game/save/stages/fld_stg_data.h"
 #include "game/worlds/red/red_progress.h"
 #include "game/worlds/red/red_types.h"

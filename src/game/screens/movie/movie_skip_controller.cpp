@@ -1,6 +1,7 @@
 #include "game/screens/movie/movie_skip_controller.h"
 
 #include "catalogue/rsrc_template.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/system/objects/hierarchy_object_group.h"
 

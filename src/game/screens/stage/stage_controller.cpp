@@ -7,6 +7,7 @@
 #include "catalogue/dev_mat.h"
 #include "engine/base/lists.h"
 #include "engine/run/clock.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/hints/hint_setup_data.h"
 #include "game/items/item_inventory_manager.h"

@@ -4,6 +4,7 @@
 #include "catalogue/rsrc_wav.h"
 #include "engine/device/device.h"
 #include "engine/physics2d/collider2d.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/menu/menu_manager.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/save/save_data_manager.h"

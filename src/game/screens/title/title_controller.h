@@ -44,7 +44,7 @@ private:
     engine::Ref<Game::Common::InputCheckData> _inputCheckStartBtn;
     engine::Ref<Game::Common::InputCheckData> _inputCheckIconNew;
     engine::Ref<Game::Common::InputCheckData> _inputCheckIconOther;
-    eKIND _transgerResPopupID = eKIND::NONE;  // tells how the transfer went
+    eKIND _transgerResPopupID{};  // tells how the transfer went
 };
 
 }  // namespace Title

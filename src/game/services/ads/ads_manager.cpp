@@ -2,6 +2,7 @@
 
 #include "catalogue/dev_asset.h"
 #include "engine/base/run_static.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/services/network/network_manager.h"
 #include "game/system/input/game_input_manager.h"

@@ -1,6 +1,7 @@
 #include "game/services/consent/agreement_controller.h"
 
 #include "engine/base/log.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/popups/windows/popup_window_gdpr.h"
 #include "game/services/consent/agreement_manager.h"

@@ -2,6 +2,7 @@
 
 #include "catalogue/rsrc_template.h"
 #include "engine/base/run_static.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/services/ads/ads_manager.h"
 #include "game/system/objects/hierarchy_object_manager.h"

@@ -4,7 +4,7 @@
 
 #include "engine/base/stepped_task.h"
 #include "engine/scene/scene_object.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 #include "game/field/area/join_buddy.h"
 #include "game/field/fld_stg_ctrl_work.h"
 #include "game/field/map/map_types.h"

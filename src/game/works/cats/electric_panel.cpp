@@ -1,6 +1,7 @@
 #include "game/works/cats/electric_panel.h"
 
 #include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"

@@ -2,6 +2,7 @@
 
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/cats.h"
 
 namespace FldStg::Common::MagicCircle {

@@ -1,5 +1,6 @@
 #include "game/works/cats/moya.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/cats.h"
 #include "game/items/item_inventory_manager.h"
 

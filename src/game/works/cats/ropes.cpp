@@ -2,6 +2,7 @@
 
 #include "catalogue/rsrc_wav.h"
 #include "engine/ui/graphic.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/scr_chara_cat_base_control.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/fld_stg_floating_control.h"

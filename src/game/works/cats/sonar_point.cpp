@@ -5,6 +5,7 @@
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_mat.h"
 #include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/scr_chara_human_control.h"
 
 namespace FldStg::Common::Implement {

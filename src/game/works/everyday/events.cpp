@@ -1,5 +1,7 @@
 #include "game/works/everyday/events.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
 
 namespace FldStg::Common::Implement {

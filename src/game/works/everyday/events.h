@@ -12,9 +12,9 @@ class FSCW_CommonFirstInEvent : public Gimmick {
 public:
     struct Setup {
         TimelineID tlId;
-        PopupKind popup = PopupKind::NONE;  // follows it
-        bool isRestored = true;             // false: it leaves nothing behind
-        Milestone when = {};                // it waits for this
+        PopupKind popup{};       // follows it
+        bool isRestored = true;  // false: it leaves nothing behind
+        Milestone when = {};     // it waits for this
         Milestone done = {};
     };
     enum class eCtrlSTATUS { TIMELINE, SOLVED, SETUP };
@@ -46,7 +46,7 @@ public:
     struct Setup {
         ObjectID objId;
         TimelineID tlId;
-        eItemID itemId = eItemID::NONE;  // has to be chosen, and is used; else she refuses
+        eItemID itemId{};  // has to be chosen, and is used; else she refuses
         bool isReUse = false;
         Milestone when = {};
         Milestone done = {};

@@ -4,11 +4,13 @@
 
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_wav.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/items/medal_manager.h"
 #include "game/popups/windows/setup_data.h"
 #include "game/save/stages/fld_stg_data.h"
 #include "game/system/analytics/analytics_base.h"
+#include "game/system/stage_id.h"
 
 namespace FldStg::Common::AdsBox {
 

@@ -1,6 +1,7 @@
 #include "game/works/everyday/pick_ups.h"
 
 #include "catalogue/rsrc_wav.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 
 namespace FldStg::Common::Implement {
 

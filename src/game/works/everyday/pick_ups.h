@@ -55,7 +55,7 @@ public:
     struct Setup {
         ObjectID objId;
         eItemID itemId;
-        PopupKind popup = PopupKind::NONE;
+        PopupKind popup{};
         Milestone done = {};  // noted after the popup
     };
     FSCW_GimickGetBellCommon(FldStgFloatingControl* area, const Setup& setup);

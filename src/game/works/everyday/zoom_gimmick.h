@@ -12,7 +12,7 @@ class GimickZoomCommonCtrl : public Gimmick {
 public:
     struct Setup {
         ObjectID targetObjID = kNoObject;  // without one: override CustomizeZoomStartFlag
-        Zoom::eZoomContentID zoomContentID = Zoom::eZoomContentID::None;
+        Zoom::eZoomContentID zoomContentID{};
         TimelineID clearTL = kNoTimeline;
         eSTART_TYPE clearTL_StartType = eSTART_TYPE::NOT_MOVE;
         TimelineID skipTL = kNoTimeline;  // is restored before the clear timeline

@@ -2,6 +2,7 @@
 
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/works/exits/zoom_content_blockade_door.h"
 #include "game/zoom/zoom_content_catalog.h"

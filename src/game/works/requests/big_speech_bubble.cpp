@@ -5,6 +5,7 @@
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "engine/physics3d/collider.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/items/item_inventory_manager.h"

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/base/tracked.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 
 class FldStgMapControl;
 namespace engine {

@@ -2,6 +2,7 @@
 
 #include "engine/base/lists.h"
 #include "engine/run/clock.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"

@@ -74,7 +74,7 @@ private:
     TimelineID m_orderTlID = kNoTimeline;
     TimelineID m_clearTlID = kNoTimeline;
     eCtrlSTEPS m_CtrlSteps = eCtrlSTEPS::Wait;
-    eItemID m_nowItem = eItemID::NONE;
+    eItemID m_nowItem{};
     float m_waitTime = 0.0f;
 };
 

@@ -8,6 +8,7 @@
 #include "catalogue/rsrc_webm.h"
 #include "engine/picture/mesh_renderer.h"
 #include "engine/picture/sprite_renderer.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/screens/movie/movie_manager.h"
 #include "game/system/objects/hierarchy_object_manager.h"

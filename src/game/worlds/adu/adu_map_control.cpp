@@ -1,6 +1,12 @@
 #include "game/worlds/adu/adu_map_control.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_sprite.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
+#include "catalogue/rsrc_webm.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"
 #include "game/field/world_profile.h"

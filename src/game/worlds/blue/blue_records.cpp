@@ -1,6 +1,7 @@
 #include "game/worlds/blue/blue_records.h"
 
 #include "engine/base/lists.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/items/item_inventory_manager.h"
 
 namespace FldStg::Blue {

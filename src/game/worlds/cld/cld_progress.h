@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/fields.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 #include "game/save/stages/stage_record.h"
 #include "game/works/door_progress.h"
 

@@ -1,5 +1,6 @@
 #include "game/worlds/cld/cld_works.h"
 
+#include "catalogue/rsrc_wav.h"
 #include "game/items/item_inventory_manager.h"
 
 namespace FldStg::Cld {

@@ -1,6 +1,7 @@
 #include "game/worlds/old/old_field_map.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_scene.h"
 #include "engine/scene/scene_object.h"
 #include "game/system/objects/show_part.h"
 #include "game/worlds/old/old_map_control.h"

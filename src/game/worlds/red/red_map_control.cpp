@@ -1,7 +1,12 @@
 #include "game/worlds/red/red_map_control.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
 #include "catalogue/rsrc_mat.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/cast/cats.h"
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"

@@ -1,6 +1,10 @@
 #include "game/worlds/water_blue/water_blue_map_control.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
+#include "catalogue/rsrc_webm.h"
 #include "game/characters/cast/cats.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/fld_stg_floating_control.h"

@@ -1,11 +1,15 @@
 #include "game/worlds/yellow/yellow_map_control.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "game/characters/cast/cats.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/map/field_map.h"
 #include "game/field/world_profile.h"
+#include "game/system/stage_id.h"
 #include "game/works/exits/open_door.h"
 
 namespace FldStg::Yellow {

@@ -1,12 +1,20 @@
 #include "game/worlds/yng/yng_map_control.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
 #include "catalogue/rsrc_mat.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_sprite.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
+#include "catalogue/rsrc_webm.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/characters/step_sounds.h"
 #include "game/field/map/field_map.h"
 #include "game/field/world_profile.h"
 #include "game/save/stages/yng_stage_data.h"
+#include "game/system/stage_id.h"
 #include "game/worlds/yng/egypt/egypt.h"
 #include "game/worlds/yng/egypt/pyramid_wall.h"
 #include "game/worlds/yng/egypt/sphinx_panels.h"
@@ -52,7 +60,7 @@ constexpr FloatingLIST_I kAreas[] = {
     {eFloatingID::Outlook, AreaClass<Outlook::FldStgFloating_Outlook>, "root_03_28_bg_obs", 8},
 };
 constexpr kvatRsrc::RsrcHieTemplate::eID kPlacesOnMap[] = {
-    Objects::NONE,  // the hall
+    kvatRsrc::RsrcHieTemplate::eID::NONE,  // the hall
     scn_03_28_yng_map_prf_03_00_icn_map_par,
     scn_03_28_yng_map_prf_03_00_icn_map_itk,
     scn_03_28_yng_map_prf_03_00_icn_map_ven,

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_sprite.h"
 #include "engine/base/log.h"
 #include "engine/picture/camera.h"
 #include "engine/picture/sprite_renderer.h"

@@ -7,7 +7,7 @@
 
 #include "engine/base/stepped_task.h"
 #include "engine/run/wait.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 #include "game/save/stages/stage_record.h"
 #include "game/zoom/kit/prop.h"
 #include "game/zoom/zoom_content_base.h"

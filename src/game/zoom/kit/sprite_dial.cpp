@@ -2,11 +2,20 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_sprite.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
 #include "middle/resource/resource_manager.h"
 
 namespace Zoom {
+
+const kvatRsrc::RsrcSprite::eID kDigits[10] = {
+    kvatRsrc::RsrcSprite::eID::spr1000fntL0, kvatRsrc::RsrcSprite::eID::spr1000fntL1,
+    kvatRsrc::RsrcSprite::eID::spr1000fntL2, kvatRsrc::RsrcSprite::eID::spr1000fntL3,
+    kvatRsrc::RsrcSprite::eID::spr1000fntL4, kvatRsrc::RsrcSprite::eID::spr1000fntL5,
+    kvatRsrc::RsrcSprite::eID::spr1000fntL6, kvatRsrc::RsrcSprite::eID::spr1000fntL7,
+    kvatRsrc::RsrcSprite::eID::spr1000fntL8, kvatRsrc::RsrcSprite::eID::spr1000fntL9,
+};
 
 ZoomContentReplaceOrderSprite::ZoomContentReplaceOrderSprite(const engine::SceneObject& obj, int maxNum, int minNum)
     : spriteRenderer(obj.Get<engine::SpriteRenderer>()),

@@ -4,7 +4,7 @@
 #include <span>
 #include <vector>
 
-#include "catalogue/rsrc_sprite.h"
+#include "catalogue/ids.h"
 #include "engine/base/tracked.h"
 
 namespace engine {
@@ -45,12 +45,6 @@ private:
     int index;
 };
 
-inline constexpr kvatRsrc::RsrcSprite::eID kDigits[] = {
-    kvatRsrc::RsrcSprite::eID::spr1000fntL0, kvatRsrc::RsrcSprite::eID::spr1000fntL1,
-    kvatRsrc::RsrcSprite::eID::spr1000fntL2, kvatRsrc::RsrcSprite::eID::spr1000fntL3,
-    kvatRsrc::RsrcSprite::eID::spr1000fntL4, kvatRsrc::RsrcSprite::eID::spr1000fntL5,
-    kvatRsrc::RsrcSprite::eID::spr1000fntL6, kvatRsrc::RsrcSprite::eID::spr1000fntL7,
-    kvatRsrc::RsrcSprite::eID::spr1000fntL8, kvatRsrc::RsrcSprite::eID::spr1000fntL9,
-};
+extern const kvatRsrc::RsrcSprite::eID kDigits[10];
 
 }  // namespace Zoom

@@ -1,3 +1,4 @@
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/services/ads/ads_manager.h"
 
 #include "catalogue/rsrc_wav.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/lists.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Adu::House {

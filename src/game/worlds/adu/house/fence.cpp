@@ -1,5 +1,6 @@
 #include "game/worlds/adu/house/fence.h"
 
+#include "catalogue/rsrc_sprite.h"
 #include "game/worlds/adu/house/lid.h"
 #include "game/zoom/puzzle.h"
 

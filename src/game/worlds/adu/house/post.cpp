@@ -1,5 +1,7 @@
 #include "game/worlds/adu/house/post.h"
 
+#include "catalogue/rsrc_sprite.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/adu/house/lid.h"
 #include "game/zoom/puzzle.h"
 

@@ -1,5 +1,6 @@
 #include "game/worlds/blue/central/code_device.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Blue::Central {

@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_sprite.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Blue::Central {

@@ -1,5 +1,8 @@
 #include "game/worlds/blue/central/sonar_device.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_sprite.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Blue::Central {

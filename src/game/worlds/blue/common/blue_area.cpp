@@ -1,6 +1,6 @@
 #include "game/worlds/blue/common/blue_area.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_template.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/fld_stg_map_control.h"

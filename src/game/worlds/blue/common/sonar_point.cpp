@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/worlds/blue/common/blue_cat.h"
 

@@ -1,7 +1,9 @@
 #include "game/worlds/blue/left/control_panel.h"
 
 #include "catalogue/rsrc_png.h"
+#include "catalogue/rsrc_sprite.h"
 #include "engine/scene/scene_object.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Blue::Left {

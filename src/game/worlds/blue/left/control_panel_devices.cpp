@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "catalogue/rsrc_sprite.h"
 #include "engine/base/lists.h"
 #include "engine/run/clock.h"
 #include "game/system/sound/sound_manager.h"

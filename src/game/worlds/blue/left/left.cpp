@@ -1,6 +1,11 @@
 #include "game/worlds/blue/left/left.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/worlds/blue/blue_records.h"
 #include "game/worlds/blue/common/sonar_point.h"

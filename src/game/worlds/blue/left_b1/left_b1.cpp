@@ -1,6 +1,10 @@
 #include "game/worlds/blue/left_b1/left_b1.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/worlds/blue/blue_records.h"

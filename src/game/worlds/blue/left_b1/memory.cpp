@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "catalogue/rsrc_png.h"
+#include "catalogue/rsrc_sprite.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Blue::LeftB1 {

@@ -1,5 +1,6 @@
 #include "game/worlds/blue/night_forest/fence.h"
 
+#include "catalogue/rsrc_sprite.h"
 #include "engine/picture/sprite_renderer.h"
 #include "game/zoom/puzzle.h"
 

@@ -1,6 +1,11 @@
 #include "game/worlds/blue/night_forest/night_forest.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/cast/cats.h"
 #include "game/characters/cast/world_people.h"
 #include "game/items/item_inventory_manager.h"

@@ -1,7 +1,11 @@
 #include "game/worlds/blue/night_forest/young_man.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/objects/hierarchy_object_manager.h"

@@ -1,6 +1,11 @@
 #include "game/worlds/blue/right_b1/right_b1.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/worlds/blue/blue_records.h"
 #include "game/worlds/blue/common/sonar_point.h"

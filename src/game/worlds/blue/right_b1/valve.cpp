@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_sprite.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/run/clock.h"
 #include "game/zoom/puzzle.h"

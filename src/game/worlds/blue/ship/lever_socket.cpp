@@ -1,7 +1,9 @@
 #include "game/worlds/blue/ship/lever_socket.h"
 
 #include "catalogue/rsrc_png.h"
+#include "catalogue/rsrc_sprite.h"
 #include "engine/base/lists.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/blue/blue_records.h"
 #include "game/zoom/puzzle.h"
 

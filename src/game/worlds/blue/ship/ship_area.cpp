@@ -1,6 +1,6 @@
 #include "game/worlds/blue/ship/ship_area.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/particles/particle_system.h"
 #include "game/characters/cast/world_people.h"
 #include "game/system/sound/sound_manager.h"

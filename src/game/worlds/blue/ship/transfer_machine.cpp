@@ -1,7 +1,9 @@
 #include "game/worlds/blue/ship/transfer_machine.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/run/clock.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/area/partner_place.h"
 #include "game/worlds/blue/blue_map_control.h"

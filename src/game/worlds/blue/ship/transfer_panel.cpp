@@ -1,5 +1,6 @@
 #include "game/worlds/blue/ship/transfer_panel.h"
 
+#include "catalogue/rsrc_sprite.h"
 #include "game/worlds/blue/blue_records.h"
 #include "game/zoom/puzzle.h"
 

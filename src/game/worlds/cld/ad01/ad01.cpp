@@ -1,5 +1,7 @@
 #include "game/worlds/cld/ad01/ad01.h"
 
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/cld/cld_works.h"
 
 namespace FldStg::Cld::Ad01 {

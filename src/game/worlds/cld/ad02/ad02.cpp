@@ -1,5 +1,8 @@
 #include "game/worlds/cld/ad02/ad02.h"
 
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/worlds/cld/cld_works.h"
 
 namespace FldStg::Cld::Ad02 {

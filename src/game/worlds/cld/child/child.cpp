@@ -1,5 +1,8 @@
 #include "game/worlds/cld/child/child.h"
 
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/works/cats/moya.h"
 #include "game/worlds/cld/child/hanoi.h"
 #include "game/worlds/cld/cld_works.h"

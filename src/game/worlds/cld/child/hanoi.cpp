@@ -1,6 +1,7 @@
 #include "game/worlds/cld/child/hanoi.h"
 
 #include "engine/scene/scene_object.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Cld::Child {

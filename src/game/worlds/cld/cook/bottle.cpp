@@ -1,5 +1,7 @@
 #include "game/worlds/cld/cook/bottle.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Cld::Cook {

@@ -1,5 +1,6 @@
 #include "game/worlds/cld/cook/cake_cover.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Cld::Cook {

@@ -1,5 +1,6 @@
 #include "game/worlds/cld/cook/candle_stand.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/field/timeline/own_timeline.h"
 #include "game/zoom/puzzle.h"
 

@@ -1,5 +1,9 @@
 #include "game/worlds/cld/cook/cook.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/works/cats/moya.h"
 #include "game/worlds/cld/cld_works.h"
 

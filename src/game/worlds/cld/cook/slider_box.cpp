@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Cld::Cook {

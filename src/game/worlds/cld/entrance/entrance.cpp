@@ -1,5 +1,6 @@
 #include "game/worlds/cld/entrance/entrance.h"
 
+#include "catalogue/rsrc_scene.h"
 #include "game/worlds/cld/cld_works.h"
 
 namespace FldStg::Cld::Entrance {

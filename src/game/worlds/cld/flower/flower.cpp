@@ -1,5 +1,8 @@
 #include "game/worlds/cld/flower/flower.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/works/cats/electric_panel.h"

@@ -2,7 +2,10 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_sprite.h"
 #include "engine/scene/scene_object.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/field/timeline/own_timeline.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/zoom/puzzle.h"

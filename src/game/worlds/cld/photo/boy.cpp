@@ -1,5 +1,6 @@
 #include "game/worlds/cld/photo/boy.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/worlds/cld/cld_works.h"

@@ -2,6 +2,10 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/worlds/fnl/album/key_hole.h"
 #include "game/worlds/fnl/common/area.h"

@@ -1,5 +1,7 @@
 #include "game/worlds/fnl/album/key_hole.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Fnl::Album {

@@ -1,6 +1,8 @@
 #pragma once
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/works/works.h"
 #include "game/worlds/fnl/fnl_map_control.h"
 #include "game/worlds/fnl/fnl_records.h"

@@ -1,5 +1,6 @@
 #include "game/worlds/fnl/common/cat_area.h"
 
+#include "catalogue/rsrc_wav.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/works/cats/magic_circle.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_anim.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/worlds/fnl/common/area.h"

@@ -1,5 +1,6 @@
 #include "game/worlds/fnl/container/pole.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/save/stages/fnl_stage_data.h"
 #include "game/zoom/puzzle.h"
 

@@ -1,5 +1,8 @@
 #include "game/worlds/fnl/container/yard_events.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/worlds/fnl/common/area.h"

@@ -1,5 +1,6 @@
 #include "game/worlds/fnl/entrance/entrance.h"
 
+#include "catalogue/rsrc_scene.h"
 #include "game/worlds/fnl/common/area.h"
 
 namespace FldStg::Fnl::Entrance {

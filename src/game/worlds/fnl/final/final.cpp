@@ -1,7 +1,11 @@
 #include "game/worlds/fnl/final/final.h"
 
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
 #include "engine/ui/graphic.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/cats.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/screens/movie/movie_manager.h"

@@ -1,5 +1,6 @@
 #include "game/worlds/fnl/home/album_events.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/worlds/fnl/common/area.h"
 

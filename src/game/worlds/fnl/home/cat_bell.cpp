@@ -1,5 +1,8 @@
 #include "game/worlds/fnl/home/cat_bell.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_sprite.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/items/bar/item_selector.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/zoom/puzzle.h"

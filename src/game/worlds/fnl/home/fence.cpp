@@ -1,5 +1,7 @@
 #include "game/worlds/fnl/home/fence.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_sprite.h"
 #include "engine/picture/sprite_renderer.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/zoom/puzzle.h"

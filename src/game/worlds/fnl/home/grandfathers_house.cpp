@@ -1,5 +1,6 @@
 #include "game/worlds/fnl/home/grandfathers_house.h"
 
+#include "catalogue/rsrc_anim.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Fnl::Home {

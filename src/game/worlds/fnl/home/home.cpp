@@ -1,6 +1,10 @@
 #include "game/worlds/fnl/home/home.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/ui/graphic.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/works/base/gimmick.h"
 #include "game/works/everyday/idlers.h"

@@ -2,8 +2,13 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/picture/mesh_renderer.h"
 #include "engine/run/clock.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/works/cats/ropes.h"
 #include "game/works/machines/doorway.h"

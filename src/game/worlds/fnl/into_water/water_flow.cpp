@@ -1,5 +1,8 @@
 #include "game/worlds/fnl/into_water/water_flow.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/fnl/common/area.h"
 
 namespace FldStg::Fnl::IntoWater {

@@ -1,5 +1,9 @@
 #include "game/worlds/fnl/rail_car/rail_car.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/works/cats/sonar_point.h"
 #include "game/works/everyday/idlers.h"
 #include "game/worlds/fnl/common/area.h"

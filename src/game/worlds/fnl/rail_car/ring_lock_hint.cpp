@@ -1,5 +1,7 @@
 #include "game/worlds/fnl/rail_car/ring_lock_hint.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Fnl::RailCar {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "catalogue/rsrc_wav.h"
 #include "engine/base/lists.h"
 #include "engine/navigation/navigation.h"
 #include "game/characters/scr_chara_human_control.h"

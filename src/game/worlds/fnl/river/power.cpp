@@ -1,5 +1,6 @@
 #include "game/worlds/fnl/river/power.h"
 
+#include "catalogue/rsrc_wav.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
 #include "game/worlds/fnl/common/area.h"

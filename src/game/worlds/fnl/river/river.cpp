@@ -1,5 +1,9 @@
 #include "game/worlds/fnl/river/river.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/works/cats/moya.h"
 #include "game/works/cats/ropes.h"
 #include "game/works/cats/sonar_point.h"

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_sprite.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Fnl::River {

@@ -1,5 +1,7 @@
 #include "game/worlds/green/alter/street_vendor.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/zoom/puzzle.h"
 

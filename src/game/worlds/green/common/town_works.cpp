@@ -1,6 +1,7 @@
 #include "game/worlds/green/common/town_works.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_wav.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/system/objects/show_part.h"
 #include "game/system/sound/sound_manager.h"

@@ -1,6 +1,9 @@
 #include "game/worlds/green/fortune/fortune.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/screens/movie/movie_manager.h"
 #include "game/system/cameras/fld_stg_camera_view_control.h"

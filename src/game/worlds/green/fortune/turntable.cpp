@@ -2,7 +2,9 @@
 
 #include <cmath>
 
+#include "catalogue/rsrc_anim.h"
 #include "engine/picture/sprite_renderer.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/zoom/kit/swept.h"
 #include "game/zoom/puzzle.h"

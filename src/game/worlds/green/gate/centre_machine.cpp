@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/lists.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/save/stages/green_stage_data.h"
 #include "game/zoom/puzzle.h"
 

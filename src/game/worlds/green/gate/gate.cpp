@@ -1,6 +1,12 @@
 #include "game/worlds/green/gate/gate.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/works/machines/lever.h"
 #include "game/worlds/green/common/town_works.h"

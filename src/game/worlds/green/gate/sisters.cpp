@@ -1,7 +1,9 @@
 #include "game/worlds/green/gate/sisters.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_mat.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/picture/material.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/characters/cast/world_people.h"

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/save/stages/green_stage_data.h"
 #include "game/worlds/green/green_map_control.h"

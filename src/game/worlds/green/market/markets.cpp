@@ -1,6 +1,9 @@
 #include "game/worlds/green/market/markets.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/green/common/town_works.h"
 #include "game/worlds/green/green_map_control.h"
 #include "game/worlds/green/market/cacti.h"

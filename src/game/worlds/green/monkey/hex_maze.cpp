@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "catalogue/rsrc_sprite.h"
 #include "engine/base/lists.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/run/clock.h"

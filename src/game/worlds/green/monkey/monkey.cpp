@@ -1,6 +1,11 @@
 #include "game/worlds/green/monkey/monkey.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/works/machines/doorway.h"
 #include "game/works/requests/request.h"
 #include "game/worlds/green/common/town_works.h"

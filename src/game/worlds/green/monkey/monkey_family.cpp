@@ -2,7 +2,11 @@
 
 #include <cmath>
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"

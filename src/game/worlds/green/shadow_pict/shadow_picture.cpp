@@ -1,5 +1,6 @@
 #include "game/worlds/green/shadow_pict/shadow_picture.h"
 
+#include "catalogue/rsrc_anim.h"
 #include "engine/run/clock.h"
 #include "game/field/timeline/own_timeline.h"
 #include "game/zoom/puzzle.h"

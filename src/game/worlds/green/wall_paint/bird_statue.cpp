@@ -1,7 +1,10 @@
 #include "game/worlds/green/wall_paint/bird_statue.h"
 
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_sprite.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/picture/sprite_renderer.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/save/stages/green_stage_data.h"
 #include "game/zoom/puzzle.h"
 #include "middle/resource/resource_manager.h"

@@ -1,6 +1,10 @@
 #include "game/worlds/green/wall_paint/wall_paint.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/works/machines/doorway.h"
 #include "game/worlds/green/common/town_works.h"
 #include "game/worlds/green/green_map_control.h"

@@ -1,5 +1,6 @@
 #include "game/worlds/mago/common/wall_hole.h"
 
+#include "catalogue/rsrc_anim.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Mago {

@@ -1,6 +1,8 @@
 #include "game/worlds/mago/corridors/corridors.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
 #include "game/works/works.h"
 #include "game/worlds/mago/mago_map_control.h"
 

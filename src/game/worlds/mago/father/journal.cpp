@@ -1,5 +1,7 @@
 #include "game/worlds/mago/father/journal.h"
 
+#include "catalogue/rsrc_sprite.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/mago/common/mirror_flash.h"
 #include "game/zoom/puzzle.h"
 

@@ -1,6 +1,11 @@
 #include "game/worlds/mago/living/living.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/works/requests/request.h"
 #include "game/works/works.h"
 #include "game/worlds/mago/common/lock.h"

@@ -1,6 +1,8 @@
 #include "game/worlds/mago/mago_room/connects.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/system/cameras/fld_stg_camera_view_control.h"

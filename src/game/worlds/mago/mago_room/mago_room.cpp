@@ -1,7 +1,12 @@
 #include "game/worlds/mago/mago_room/mago_room.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/ui/graphic.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/cast/baby.h"
 #include "game/characters/cast/world_people.h"
 #include "game/field/timeline/fld_stg_playable_director.h"

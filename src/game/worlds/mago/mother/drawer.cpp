@@ -1,5 +1,7 @@
 #include "game/worlds/mago/mother/drawer.h"
 
+#include "catalogue/rsrc_sprite.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Mago::Mother {

@@ -1,5 +1,6 @@
 #include "game/worlds/mago/mother/dresser.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/mago/common/mirror_flash.h"
 #include "game/zoom/puzzle.h"
 

@@ -1,5 +1,6 @@
 #include "game/worlds/mago/mother/sewing_box.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Mago::Mother {

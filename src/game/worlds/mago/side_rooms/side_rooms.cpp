@@ -1,6 +1,9 @@
 #include "game/worlds/mago/side_rooms/side_rooms.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
 #include "game/works/works.h"
 #include "game/worlds/mago/mago_map_control.h"
 

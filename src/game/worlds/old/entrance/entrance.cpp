@@ -1,6 +1,8 @@
 #include "game/worlds/old/entrance/entrance.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
 #include "game/worlds/old/old_map_control.h"
 
 namespace FldStg::Old::Entrance {

@@ -1,5 +1,7 @@
 #include "game/worlds/old/evening/tree_box.h"
 
+#include "catalogue/rsrc_sprite.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Old::Evening {

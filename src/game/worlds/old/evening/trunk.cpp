@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_sprite.h"
 #include "engine/base/lists.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Old::Evening {

@@ -2,8 +2,11 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_sprite.h"
 #include "engine/base/log.h"
 #include "engine/picture/sprite_renderer.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/old/common/electric_param.h"
 #include "game/zoom/puzzle.h"
 

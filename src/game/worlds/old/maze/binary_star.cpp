@@ -1,5 +1,6 @@
 #include "game/worlds/old/maze/binary_star.h"
 
+#include "catalogue/rsrc_sprite.h"
 #include "engine/base/lists.h"
 #include "game/zoom/puzzle.h"
 

@@ -1,6 +1,6 @@
 #include "game/worlds/old/maze/maze_gates.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
 
 namespace FldStg::Old::Maze {
 

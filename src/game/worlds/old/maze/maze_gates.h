@@ -5,6 +5,7 @@
 #include <span>
 
 #include "catalogue/ids.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/save/stages/old_stage_data.h"
 
 // The doors of the maze, and the moons that take their keys. Four yellow keys serve eight yellow moons, and two green

@@ -1,6 +1,8 @@
 #include "game/worlds/old/maze/moon_gate.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/items/item_inventory_manager.h"
 

@@ -1,6 +1,10 @@
 #include "game/worlds/old/maze_start/maze_start.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/cast/cats.h"
 #include "game/characters/cast/world_people.h"
 #include "game/system/sound/sound_manager.h"

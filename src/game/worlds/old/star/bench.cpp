@@ -1,5 +1,7 @@
 #include "game/worlds/old/star/bench.h"
 
+#include "catalogue/rsrc_sprite.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/old/star/bench_lines.h"
 #include "game/zoom/puzzle.h"
 

@@ -1,6 +1,10 @@
 #include "game/worlds/old/star/mice.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/worlds/old/common/journey_works.h"
 

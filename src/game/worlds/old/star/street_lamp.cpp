@@ -1,5 +1,6 @@
 #include "game/worlds/old/star/street_lamp.h"
 
+#include "catalogue/rsrc_sprite.h"
 #include "game/worlds/old/common/electric_param.h"
 #include "game/worlds/old/star/bench_lines.h"
 #include "game/zoom/puzzle.h"

@@ -2,7 +2,10 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_sprite.h"
 #include "engine/run/clock.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/system/objects/show_part.h"
 #include "game/zoom/puzzle.h"
 

@@ -1,6 +1,7 @@
 #include "game/worlds/old/train/passengers.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
 #include "game/characters/cast/cats.h"
 #include "game/worlds/old/old_map_control.h"
 

@@ -1,6 +1,8 @@
 #include "game/worlds/old/train/train_story.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_wav.h"
 #include "game/system/sound/sound_manager.h"
 
 namespace FldStg::Old::Train {

@@ -1,7 +1,11 @@
 #include "game/worlds/red/apple/apple.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/ui/graphic.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/worlds/red/common/red_works.h"
 #include "game/worlds/red/red_map_control.h"

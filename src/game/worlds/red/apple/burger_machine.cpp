@@ -1,5 +1,6 @@
 #include "game/worlds/red/apple/burger_machine.h"
 
+#include "catalogue/rsrc_sprite.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Red::Apple {

@@ -1,6 +1,10 @@
 #include "game/worlds/red/bread/bread.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/worlds/red/bread/bridge.h"
 #include "game/worlds/red/bread/shop.h"
 #include "game/worlds/red/common/red_works.h"

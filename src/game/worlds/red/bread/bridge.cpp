@@ -1,6 +1,10 @@
 #include "game/worlds/red/bread/bridge.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/worlds/red/red_map_control.h"
 
 namespace FldStg::Red::Bread {

@@ -1,6 +1,10 @@
 #include "game/worlds/red/bread/shop.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/worlds/red/red_map_control.h"
 

@@ -2,7 +2,10 @@
 
 #include <algorithm>
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/characters/cast/world_people.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/save/stages/red_stage_data.h"

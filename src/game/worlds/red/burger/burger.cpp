@@ -1,6 +1,12 @@
 #include "game/worlds/red/burger/burger.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/worlds/red/burger/aunt.h"
 #include "game/worlds/red/burger/red_cat.h"
 #include "game/worlds/red/common/red_works.h"

@@ -1,6 +1,9 @@
 #include "game/worlds/red/burger/red_cat.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/characters/cast/cats.h"
 #include "game/worlds/red/red_map_control.h"
 

@@ -1,6 +1,11 @@
 #include "game/worlds/red/cheese/cheese.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/worlds/red/cheese/five_mice.h"
 #include "game/worlds/red/common/red_works.h"

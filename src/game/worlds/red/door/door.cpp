@@ -1,6 +1,10 @@
 #include "game/worlds/red/door/door.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/works/exits/exit_door.h"
 #include "game/works/works.h"

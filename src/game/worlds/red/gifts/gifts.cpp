@@ -1,6 +1,8 @@
 #include "game/worlds/red/gifts/gifts.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_scene.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/works/works.h"
 #include "game/worlds/red/red_map_control.h"
 

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/base/lists.h"
 #include "engine/picture/mesh_renderer.h"
 #include "game/save/stages/red_stage_data.h"

@@ -2,7 +2,8 @@
 
 #include <algorithm>
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "game/save/stages/red_stage_data.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/worlds/red/red_map_control.h"

@@ -1,6 +1,10 @@
 #include "game/worlds/red/tomato/tomato.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/save/stages/red_stage_data.h"
 #include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/worlds/red/common/red_works.h"

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/base/lists.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
 

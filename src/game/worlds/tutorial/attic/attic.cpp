@@ -1,6 +1,14 @@
 #include "game/worlds/tutorial/attic/attic.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_sprite.h"
+#include "catalogue/rsrc_template.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/menu/panels/stage_panels.h"
 #include "game/worlds/tutorial/attic/broom_lesson.h"
 

@@ -2,7 +2,9 @@
 
 #include <cmath>
 
+#include "catalogue/rsrc_sprite.h"
 #include "engine/run/clock.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/zoom/puzzle.h"
 

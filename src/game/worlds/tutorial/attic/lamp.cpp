@@ -1,5 +1,6 @@
 #include "game/worlds/tutorial/attic/lamp.h"
 
+#include "catalogue/rsrc_anim.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Tutrial::_04 {

@@ -1,5 +1,6 @@
 #include "game/worlds/tutorial/door_room/box.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Tutrial::_02 {

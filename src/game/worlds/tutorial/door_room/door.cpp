@@ -1,8 +1,12 @@
 #include "game/worlds/tutorial/door_room/door.h"
 
+#include "catalogue/rsrc_hie_template.h"
 #include "catalogue/rsrc_mat.h"
+#include "catalogue/rsrc_sprite.h"
 #include "engine/base/lists.h"
 #include "engine/ui/create.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/save/stages/tutorial_stage_data.h"

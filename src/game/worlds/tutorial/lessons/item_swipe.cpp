@@ -1,6 +1,7 @@
 #include "game/worlds/tutorial/lessons/item_swipe.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_sprite.h"
+#include "catalogue/rsrc_template.h"
 #include "engine/physics2d/collider2d.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/system/input/game_input_manager.h"

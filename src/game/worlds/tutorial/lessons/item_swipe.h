@@ -1,6 +1,6 @@
 #pragma once
 
-#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/ids.h"
 #include "game/worlds/tutorial/lessons/curtain.h"
 
 namespace FldStg::Tutrial {

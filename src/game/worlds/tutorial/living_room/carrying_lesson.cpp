@@ -1,6 +1,11 @@
 #include "game/worlds/tutorial/living_room/carrying_lesson.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_sprite.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/works/machines/carried_object.h"
 #include "game/worlds/tutorial/tutorial_map_control.h"

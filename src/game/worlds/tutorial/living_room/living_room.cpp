@@ -2,7 +2,13 @@
 
 #include <cmath>
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_sprite.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/popups/popup_window_manager.h"
 #include "game/system/analytics/analytics_base.h"

@@ -1,6 +1,9 @@
 #include "game/worlds/tutorial/passage/passage.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_sprite.h"
+#include "catalogue/rsrc_template.h"
 #include "game/save/stages/ads_box_save_data.h"
 #include "game/save/stages/fld_stg_data.h"
 #include "game/worlds/tutorial/lessons/lesson.h"

@@ -1,5 +1,9 @@
 #include "game/worlds/yng/egypt/egypt.h"
 
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/works/cats/sonar_point.h"
 #include "game/worlds/yng/common/arrival_event.h"
 #include "game/worlds/yng/egypt/mirror_pillars.h"

@@ -1,5 +1,7 @@
 #include "game/worlds/yng/egypt/mirror_pillars.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_wav.h"
 #include "game/worlds/yng/yng_area.h"
 
 namespace FldStg::Yng::Egypt {

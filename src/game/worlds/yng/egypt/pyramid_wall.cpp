@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <bit>
 
+#include "catalogue/rsrc_anim.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Yng::Egypt {

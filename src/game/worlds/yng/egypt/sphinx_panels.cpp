@@ -1,5 +1,7 @@
 #include "game/worlds/yng/egypt/sphinx_panels.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_sprite.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Yng::Egypt {

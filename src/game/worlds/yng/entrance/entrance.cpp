@@ -1,5 +1,6 @@
 #include "game/worlds/yng/entrance/entrance.h"
 
+#include "catalogue/rsrc_scene.h"
 #include "game/worlds/yng/yng_area.h"
 
 namespace FldStg::Yng::Entrance {

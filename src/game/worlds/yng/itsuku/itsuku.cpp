@@ -1,5 +1,8 @@
 #include "game/worlds/yng/itsuku/itsuku.h"
 
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/works/cats/ropes.h"
 #include "game/works/requests/big_speech_bubble_steps.h"
 #include "game/worlds/yng/common/bridges.h"

@@ -1,5 +1,6 @@
 #include "game/worlds/yng/itsuku/padlock.h"
 
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Yng::Itsuku {

@@ -1,5 +1,6 @@
 #include "game/worlds/yng/itsuku/stone_lantern.h"
 
+#include "catalogue/rsrc_sprite.h"
 #include "game/worlds/yng/itsuku/lanterns.h"
 #include "game/zoom/puzzle.h"
 

@@ -1,5 +1,10 @@
 #include "game/worlds/yng/outlook/outlook.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/works/everyday/idlers.h"
 #include "game/works/exits/exit_door.h"

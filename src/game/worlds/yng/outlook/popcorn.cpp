@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_sprite.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Yng::Outlook {

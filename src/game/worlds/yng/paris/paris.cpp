@@ -1,5 +1,9 @@
 #include "game/worlds/yng/paris/paris.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/works/machines/lever.h"
 #include "game/worlds/yng/common/arrival_event.h"
 #include "game/worlds/yng/yng_area.h"

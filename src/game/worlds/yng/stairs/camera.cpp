@@ -1,5 +1,7 @@
 #include "game/worlds/yng/stairs/camera.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Yng::Stairs {

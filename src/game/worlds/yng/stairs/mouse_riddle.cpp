@@ -1,6 +1,9 @@
 #include "game/worlds/yng/stairs/mouse_riddle.h"
 
+#include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_png.h"
+#include "catalogue/rsrc_sprite.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/particles/particle_system.h"
 #include "engine/picture/sprite_renderer.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"

@@ -1,5 +1,9 @@
 #include "game/worlds/yng/stairs/stairs.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "game/works/everyday/idlers.h"
 #include "game/worlds/yng/stairs/mouse_riddle.h"
 #include "game/worlds/yng/yng_area.h"

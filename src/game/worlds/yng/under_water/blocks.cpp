@@ -1,5 +1,6 @@
 #include "game/worlds/yng/under_water/blocks.h"
 
+#include "catalogue/rsrc_wav.h"
 #include "game/works/machines/carried_object.h"
 #include "game/worlds/yng/yng_area.h"
 

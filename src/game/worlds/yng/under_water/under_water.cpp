@@ -1,5 +1,9 @@
 #include "game/worlds/yng/under_water/under_water.h"
 
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/works/cats/ropes.h"
 #include "game/works/cats/water_blue_cat.h"
 #include "game/worlds/yng/under_water/blocks.h"

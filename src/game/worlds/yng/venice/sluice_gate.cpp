@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/run/clock.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Yng::Venice {

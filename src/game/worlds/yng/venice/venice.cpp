@@ -1,5 +1,9 @@
 #include "game/worlds/yng/venice/venice.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_scene.h"
+#include "catalogue/rsrc_wav.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/works/cats/ropes.h"
 #include "game/works/machines/lever.h"
 #include "game/works/requests/request.h"

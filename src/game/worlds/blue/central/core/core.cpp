@@ -1,6 +1,9 @@
 #include "game/worlds/blue/central/core/core.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/scr_chara_base_control.h"
 #include "game/worlds/blue/blue_records.h"
 #include "game/worlds/blue/common/blue_cat.h"

@@ -1,5 +1,7 @@
 #include "game/worlds/blue/central/core/core_puzzle.h"
 
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_sprite.h"
 #include "engine/run/clock.h"
 #include "game/zoom/puzzle.h"
 

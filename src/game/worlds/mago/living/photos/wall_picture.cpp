@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/worlds/mago/living/photos/arrangement.h"
 #include "game/worlds/mago/mago_map_control.h"

@@ -1,6 +1,8 @@
 #include "game/worlds/mago/living/photos/wall_picture_zoom.h"
 
+#include "catalogue/rsrc_sprite.h"
 #include "engine/base/lists.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/mago/common/mirror_flash.h"
 #include "game/zoom/puzzle.h"
 

@@ -1,6 +1,9 @@
 #include "game/worlds/mago/living/television/bear.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_anim.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_wav.h"
 #include "game/worlds/mago/living/television/tv_show.h"
 #include "game/worlds/mago/mago_map_control.h"
 

@@ -1,5 +1,6 @@
 #include "game/worlds/mago/living/television/remote_control.h"
 
+#include "catalogue/rsrc_sprite.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Mago::Living {

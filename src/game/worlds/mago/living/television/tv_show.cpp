@@ -1,8 +1,10 @@
 #include "game/worlds/mago/living/television/tv_show.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_wav.h"
 #include "engine/base/lists.h"
 #include "engine/run/clock.h"
+#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/worlds/mago/living/television/remote_control.h"

@@ -1,6 +1,8 @@
 #include "game/worlds/mago/living/television/tv_stand.h"
 
-#include "catalogue/names.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "catalogue/rsrc_hie_timeline.h"
+#include "catalogue/rsrc_wav.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/fld_stg_floating_control.h"

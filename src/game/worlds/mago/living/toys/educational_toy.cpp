@@ -7,6 +7,7 @@
 #include "engine/base/lists.h"
 #include "engine/picture/line_renderer.h"
 #include "engine/scene/scene_object.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/zoom/puzzle.h"
 #include "middle/resource/resource_manager.h"

@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
+#include "catalogue/rsrc_sprite.h"
 #include "engine/run/clock.h"
 #include "engine/scene/scene_object.h"
+#include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/zoom/puzzle.h"
 
