@@ -181,8 +181,12 @@ Task<> Gimmick::Play(AnimClass* object, AnimID clip) {
 }
 
 Task<> Gimmick::Act(eHumanActionID action, eCharaActionEventCODE until) {
+    return ActUntilNoted(action, engine::Bind(this, &Gimmick::OnAction, until));
+}
+
+Task<> Gimmick::ActUntilNoted(eHumanActionID action, CharaActionEventHandler handler) {
     m_hasActed = false;
-    _ReqControlCharaAction(action, engine::Bind(this, &Gimmick::OnAction, until));
+    _ReqControlCharaAction(action, handler);
     while (!m_hasActed) {
         co_await NextUpdate();
     }
@@ -243,12 +247,18 @@ Task<> Gimmick::TakeItem(eItemID item, SceneObject* object) {
     _ReqControlCharaAction(eHumanActionID::Free);
 }
 
-Task<> Gimmick::RaiseItem(eItemID item, SceneObject* object) {
-    co_await Act(eHumanActionID::GetItemAction, eCharaActionEventCODE::ItemGetRaisePoint);
-    if (object != nullptr) {
+Task<> Gimmick::RaiseItem(eItemID item, SceneObject* object, eCharaActionEventCODE vanishes_at) {
+    co_await ActUntilNoted(eHumanActionID::GetItemAction,
+                           engine::Bind(this, &Gimmick::OnTaking, engine::Ref<SceneObject>(object), vanishes_at));
+    Inventory::RequestItemAdd(item);
+}
+
+void Gimmick::OnTaking(engine::Ref<SceneObject> object, eCharaActionEventCODE vanishes_at,
+                       scr_CharaBaseControl* character, eCharaActionEventCODE code) {
+    if (object && code == vanishes_at) {
         object->SetActive(false);
     }
-    Inventory::RequestItemAdd(item);
+    OnAction(eCharaActionEventCODE::ItemGetRaisePoint, character, code);
 }
 
 Task<> Gimmick::WaitForItemBar() {

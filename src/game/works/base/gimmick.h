@@ -108,7 +108,9 @@ protected:
 
     // She reaches for it, the object vanishes, and the item flies into her bar.
     Task<> TakeItem(eItemID item, engine::SceneObject* object = nullptr);
-    Task<> RaiseItem(eItemID item, engine::SceneObject* object);  // the first half: she keeps her pose
+    // The first half: she keeps her pose. Some objects vanish as soon as she touches them, at ItemGetPickUpPoint.
+    Task<> RaiseItem(eItemID item, engine::SceneObject* object,
+                     eCharaActionEventCODE vanishes_at = eCharaActionEventCODE::ItemGetRaisePoint);
     Task<> WaitForItemBar();
     Task<> TakePiece(eItemID item, engine::SceneObject* object = nullptr);  // she holds it over her head
 
@@ -121,7 +123,10 @@ protected:
 private:
     void UpdateWork() final;
     Task<> ThenFinishEvent(Task<> script);
+    Task<> ActUntilNoted(eHumanActionID action, CharaActionEventHandler handler);
     void OnAction(eCharaActionEventCODE awaited, scr_CharaBaseControl* character, eCharaActionEventCODE code);
+    void OnTaking(engine::Ref<engine::SceneObject> object, eCharaActionEventCODE vanishes_at,
+                  scr_CharaBaseControl* character, eCharaActionEventCODE code);
     void OnArrival(scr_CharaBaseControl* character);
 
     SystemFade::FadeScreenClient m_fade;

@@ -12,11 +12,6 @@ public:
 protected:
     // The cat keeps its pose until the girl has come to it. The glitter marks where its bell lies.
     Task<> TakeBell(TimelineSetup timeline, eItemID bell, ObjectID glitter);
-
-private:
-    void OnTaking(ObjectID glitter, scr_CharaBaseControl* girl, eCharaActionEventCODE code);
-
-    bool m_isRaised = false;
 };
 
 }  // namespace FldStg::Common

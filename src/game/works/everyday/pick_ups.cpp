@@ -18,7 +18,8 @@ constexpr SoundID kNewFriendJingle = SoundID::snd1000mepupnakama;
 FSCW_CommonGetItem::FSCW_CommonGetItem(FldStgFloatingControl* area, const Setup& setup)
     : TouchGimmick(area, {.objId = setup.objId, .when = setup.when, .done = setup.done}),
       m_itemId(setup.itemId),
-      m_isGetDelete(setup.isGetDelete) {}
+      m_isGetDelete(setup.isGetDelete),
+      m_vanishesAt(setup.vanishesAt) {}
 
 void FSCW_CommonGetItem::InitializeSetting() {
     TouchGimmick::InitializeSetting();
@@ -32,7 +33,7 @@ void FSCW_CommonGetItem::ShowAsDone() {
 }
 
 Task<> FSCW_CommonGetItem::Perform() {
-    co_await RaiseItem(m_itemId, m_isGetDelete ? &object() : nullptr);
+    co_await RaiseItem(m_itemId, m_isGetDelete ? &object() : nullptr, m_vanishesAt);
     NoteAsDone();
     co_await WaitForItemBar();
     _ReqControlCharaAction(eHumanActionID::Free);

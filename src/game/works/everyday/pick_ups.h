@@ -14,6 +14,7 @@ public:
         bool isGetDelete = true;  // else the object stays, without its icon
         Milestone when = {};
         Milestone done = {};  // noted as soon as she has it
+        eCharaActionEventCODE vanishesAt = eCharaActionEventCODE::ItemGetRaisePoint;
     };
     FSCW_CommonGetItem(FldStgFloatingControl* area, const Setup& setup);
 
@@ -25,6 +26,7 @@ protected:
 private:
     eItemID m_itemId;
     bool m_isGetDelete;
+    eCharaActionEventCODE m_vanishesAt;
 };
 
 // A piece of the world's door: she holds it over her head.

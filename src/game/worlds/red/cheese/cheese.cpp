@@ -174,7 +174,8 @@ void FldStgFloatingCtrl_Cheese::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_02_red_che_prf_03_02_obj_che_pad,
                                  .itemId = eItemID::Red_BTN_PAD,
                                  .when = Progress()._Bread.IsWakeUpStaffB,
-                                 .done = Shop().m_isGetBtn});
+                                 .done = Shop().m_isGetBtn,
+                                 .vanishesAt = eCharaActionEventCODE::ItemGetPickUpPoint});
 }
 
 }  // namespace FldStg::Red::Cheese
