@@ -205,7 +205,7 @@ void ClockController::WaitForPieces() {
 
 void ClockController::ShowHour() {
     const int hour = strip_->IsEmpty() ? 0 : StageNumber(strip_->Centred().StageID());
-    hour_->sprite = kvatMiddle::ResourceManager::GetLoadedResource(kHours[hour % kHours.size()]);
+    hour_->sprite = kvatMiddle::ResourceManager::GetLoadedResource(kHours[hour < std::ssize(kHours) ? hour : 0]);
 }
 
 void ClockController::WatchBackButton() {
