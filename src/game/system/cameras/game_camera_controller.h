@@ -15,8 +15,8 @@ public:
     float LookAtOffsetY = 0.0f;
 };
 
-// Keeps a camera at its place beside the target, looking at it. For scenes to come: the stages have their own camera,
-// FldStgCameraViewControl.
+// Keeps a camera at its place beside the target, looking at it. No scene has one today: the stages have their own
+// camera, FldStgCameraViewControl.
 class GameCameraController final : public engine::Tracked {
 public:
     engine::Ref<engine::Camera> controlCamera;

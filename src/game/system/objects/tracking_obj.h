@@ -2,8 +2,8 @@
 
 #include "engine/scene/transform.h"
 
-// One step of somebody who follows a target and keeps out of its way. For companions to come: the cats find their ways
-// on the ground (game/characters/moves).
+// One step of somebody who follows a target and keeps out of its way. Nobody does so today: the cats find their ways on
+// the ground (game/characters/moves).
 namespace TrackingObj {
 
 inline constexpr float TRACK_DISTANCE = 2.0f;  // farther away it follows

@@ -10,8 +10,8 @@ class SceneObject;
 }
 
 // Boards of square cells, for puzzles whose pieces cover several. A loose piece is a small panel of its own. Nothing is
-// drawn here: the close-up moves its pictures to the positions that it is told. Whole panels are for close-ups to come;
-// those of today only take the cells' indices.
+// drawn here: the close-up moves its pictures to the positions that it is told. Today's close-ups only take the cells'
+// indices.
 
 namespace Zoom {
 
