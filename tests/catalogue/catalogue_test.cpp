@@ -52,9 +52,7 @@
 #include "catalogue/timeline_data.h"
 #include "catalogue/timeline_sounds.h"
 #include "engine/base/digest.h"
-#include "enums/FldStg.Hint.HintDataTbl.eHINT.h"
-#include "enums/Item.ItemCatalog.eItemID.h"
-#include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
+#include "enums/ids.h"
 #include "tests/support/run_test.h"
 
 namespace kvatRsrc {
@@ -179,7 +177,8 @@ TEST(CatalogueTest, EveryIdKeepsItsNumber) {
     add(engine::TypeOf<Zoom::ZoomContentCatalog::eZoomContentID>(), 190);
     EXPECT_EQ(fmt::format("{:02x}", fmt::join(engine::Sha256(ids), "")),
               "15ef900668dceaf6f67c6abce97ad4af43daa3e1f6f7f5e3a07a1f28718c8f1a")
-        << "An id that was there before is gone, has another name or another number. New rows come last.";
+        << "An id that was there before is gone, has another name or another number: 'git diff data' tells "
+           "which. New rows come last.";
 }
 
 TEST(CatalogueTest, KnownIdsHaveTheirNumbers) {
