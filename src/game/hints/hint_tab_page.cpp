@@ -2,7 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <optional>
+#include <string>
+
 #include "catalogue/rsrc_sprite.h"
+#include "engine/base/log.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/graphic.h"
 #include "engine/ui/layout_rect.h"
@@ -82,7 +86,11 @@ void HintTabPage::ReadOn() {
 StringCode HintTabPage::Message() const {
     const std::string key =
         fmt::format("{}_{}", engine::NameOf(m_HintData->m_eHintID), IsAtAnswer() ? "ANSWER" : "HINT");
-    return engine::ValueOf<StringCode>(key).value_or(StringCode{});
+    const std::optional<StringCode> code = engine::ValueOf<StringCode>(key);
+    if (!code) {
+        engine::ReportError(key + " has no row in data/enums/Localization.LocalizationDefine.StringCode.tsv");
+    }
+    return code.value_or(StringCode{});
 }
 
 HintTabPage::HintData::Pictures HintTabPage::Pictures() const {

@@ -1,6 +1,7 @@
 #include "game/system/texts/localization_manager.h"
 
 #include "catalogue/string_tables.h"
+#include "engine/base/log.h"
 #include "engine/device/device.h"
 #include "engine/device/texts.h"
 #include "engine/scene/scene_object.h"
@@ -40,7 +41,11 @@ std::string_view LocaleOf(engine::device::Language language) {
 }
 
 void BindTo(engine::SceneObject& object, StringCode code) {
-    object.GetOrAdd<engine::ui::LocalizedText>()->SetKey(std::string(engine::NameOf(code)));
+    const std::string key(engine::NameOf(code));
+    if (!engine::texts::Find(key)) {
+        engine::ReportError(key + " is to be read, and has no text in data/texts/en.txt");
+    }
+    object.GetOrAdd<engine::ui::LocalizedText>()->SetKey(key);
 }
 
 }  // namespace
