@@ -80,7 +80,7 @@ class Catalogue:
         self.ids = [(int(row["id"]), row["name"]) for row in self.rows]
         values = [value for value, _ in self.ids]
         if values != sorted(set(values)) or (values and (values[0] != 0 or values[-1] != self.max - 1)):
-            sys.exit(f"{path}: the ids must rise from 0 to {self.max - 1}")
+            sys.exit(f"{path}: the ids must rise from 0 to {self.max - 1}, one below the max in CatalogueClasses.tsv")
         if len({name for _, name in self.ids}) != len(self.ids):
             sys.exit(f"{path}: a name stands twice")
 

@@ -315,7 +315,10 @@ void Player::Touch(const SceneObject& object) {
                 throw Barred("The way there leads out of the area. " + WhatIsThere());
             }
         } else if ((progress == Progress::Stuck || taps == kMostTapsOfAWay) && !ShowsIcon(thing)) {
-            throw Barred("Its icon doesn't come. " + WhereSheIs(PlaceBefore(thing)));
+            const bool has_body = thing._GetTouchCollider() != nullptr;
+            throw Barred((has_body ? "Its icon doesn't come. "
+                                   : "It can't be touched: its area's layout has no line for it, or touch = no. ") +
+                         WhereSheIs(PlaceBefore(thing)));
         }
     }
     TapIcon(thing);
