@@ -2,7 +2,9 @@
 
 #include <array>
 
+#include "engine/base/enum_key.h"
 #include "engine/base/lists.h"
+#include "engine/base/log.h"
 #include "engine/base/run_static.h"
 #include "engine/device/device.h"
 #include "engine/ui/controls.h"
@@ -109,6 +111,8 @@ void PopupWindowButton2::Initialize(engine::SceneObject* object, eKIND kind, Tem
     }
     const auto* question = engine::FindIn(kQuestions, kind, &Question::kind);
     if (question == nullptr) {
+        engine::ReportError(engine::EnumKey(kind).ToString() +
+                            " has no words in src/game/popups/windows/popup_window_button2.cpp");
         SetAnswer(Agree(CommonOK));
         SetAnswer(Refuse(CommonCancel));
         SetText("prf_10_00_pup_text", "予定外のポップアップです。");

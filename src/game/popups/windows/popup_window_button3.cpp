@@ -2,7 +2,9 @@
 
 #include <array>
 
+#include "engine/base/enum_key.h"
 #include "engine/base/lists.h"
+#include "engine/base/log.h"
 #include "enums/Popup.PopupWindowManager.eKIND.h"
 
 namespace Popup {
@@ -56,8 +58,13 @@ constexpr Question kQuestions[] = {
 void PopupWindowButton3::Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) {
     PopupWindow::Initialize(object, kind, addTemplates);
     const auto* question = engine::FindIn(kQuestions, kind, &Question::kind);
-    for (const AnswerButton& button : question->buttons) {
+    for (const AnswerButton& button : question != nullptr ? question->buttons : kResume) {
         SetAnswer(button);
+    }
+    if (question == nullptr) {
+        engine::ReportError(engine::EnumKey(kind).ToString() +
+                            " has no words in src/game/popups/windows/popup_window_button3.cpp");
+        return;
     }
     SetText("prf_10_00_pup_title", question->title);
     SetText("prf_10_00_pup_text", question->text);
