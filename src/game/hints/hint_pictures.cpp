@@ -1,6 +1,8 @@
 #include "game/hints/hint_pictures.h"
 
+#include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_wav.h"
+#include "engine/base/log.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/system/number_font.h"
@@ -22,6 +24,16 @@ void ShowNumber(Image* place, int number) {
 
 }  // namespace
 
+void SetPicture(const engine::SceneObject& panel, kvatRsrc::RsrcSprite::eID picture) {
+    auto* image = panel.GetBelow<Image>("img");
+    image->sprite = kvatMiddle::ResourceManager::GetLoadedResource(picture);
+    if (image->sprite == nullptr && picture != kvatRsrc::RsrcSprite::eID::NONE) {
+        engine::ReportError(
+            engine::EnumKey(picture).ToString() +
+            " isn't loaded: its texture belongs into the row of HINT in src/game/popups/popup_table.cpp");
+    }
+}
+
 void Show(const engine::SceneObject& panel, List pictures, int index) {
     for (const std::string_view arrow : {kLeftArrow, kRightArrow}) {
         panel.FindBelow(arrow)->SetActive(pictures.size() > 1);
@@ -30,8 +42,7 @@ void Show(const engine::SceneObject& panel, List pictures, int index) {
     if (pictures.empty()) {
         return;
     }
-    panel.GetBelow<Image>("img")->sprite =
-        kvatMiddle::ResourceManager::GetLoadedResource(pictures[static_cast<std::size_t>(index)]);
+    SetPicture(panel, pictures[static_cast<std::size_t>(index)]);
     Localization::LocalizationManager::SetLocalizeText(panel.GetBelow<engine::ui::Text>("txt"),
                                                        Localization::LocalizationDefine::StringCode::HintThumnail);
     ShowNumber(panel.GetBelow<Image>("fnt_L"), index + 1);

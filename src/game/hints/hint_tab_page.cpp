@@ -11,9 +11,9 @@
 #include "engine/ui/graphic.h"
 #include "engine/ui/layout_rect.h"
 #include "game/hints/hint_manager.h"
+#include "game/hints/hint_pictures.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/objects/show_part.h"
-#include "middle/resource/resource_manager.h"
 
 namespace Popup {
 
@@ -30,7 +30,7 @@ HintTabPage::HintTabPage(eStageID stage, ePIECE piece, engine::SceneObject& tab)
     }
     tab.SetActive(!FldStg::Hint::HintDataTbl::Steps(stage, piece).empty());
     if (tab.IsActiveSelf()) {
-        tab.GetBelow<Image>("img")->sprite = kvatMiddle::ResourceManager::GetLoadedResource(OwnSprite("tab"));
+        HintPictures::SetPicture(tab, OwnSprite("tab"));
         tab.FindBelow("lock")->SetActive(m_eStatus == eSTATUS::CLOSE);
         HierarchyObject::ShowPart(tab, "bulb", HasHint());
         HierarchyObject::ShowPart(tab, "done", m_eStatus == eSTATUS::END);
@@ -58,7 +58,11 @@ HintTabPage::PageStateData HintTabPage::State() const {
 Sprite HintTabPage::OwnSprite(std::string_view kind) const {
     const std::string name =
         fmt::format("spr1000hnt{}img{:02}{}", kind, StageNumber(m_eStageID), "ABCD"[static_cast<int>(m_ePiece)]);
-    return engine::ValueOf<Sprite>(name).value_or(Sprite::NONE);
+    const auto sprite = engine::ValueOf<Sprite>(name);
+    if (!sprite) {
+        engine::ReportError(name + " needs a row in data/catalogue/RsrcSprite.tsv, and a drawing for the hint book");
+    }
+    return sprite.value_or(Sprite::NONE);
 }
 
 Sprite HintTabPage::DonePicture() const {

@@ -169,7 +169,7 @@ void PopupWindowHint::Redraw() {
             break;
         case eSTATUS::END:
             m_ClearObj->SetActive(true);
-            m_ClearObj->GetBelow<ui::Image>("img")->sprite = GetLoadedResource(NowPage().DonePicture());
+            HintPictures::SetPicture(*m_ClearObj, NowPage().DonePicture());
             break;
     }
 }

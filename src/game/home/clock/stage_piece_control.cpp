@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/base/enum_key.h"
+#include "engine/base/log.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/run/clock.h"
 #include "game/field/world_list.h"
@@ -24,7 +26,11 @@ constexpr float NotActiveAlpha = 0.5f;
 StagePieceControl::StagePieceControl(engine::SceneObject& object, eStageID stage)
     : _obj(&object), _newIcon(object.FindBelow("prf_10_00_com_icn_new_obj")), _stgID(stage) {
     auto* picture = object.Get<SpriteRenderer>();
-    picture->sprite = kvatMiddle::ResourceManager::GetLoadedResource(FldStg::ProfileOf(stage).clock_piece.value());
+    const kvatRsrc::RsrcSprite::eID piece = FldStg::ProfileOf(stage).clock_piece.value();
+    picture->sprite = kvatMiddle::ResourceManager::GetLoadedResource(piece);
+    if (picture->sprite == nullptr) {
+        engine::ReportError(engine::EnumKey(piece).ToString() + " isn't loaded: it has to lie in spr1000que200");
+    }
     _sprRens = {picture, object.FindBelow("prf_01_04_clo_waku")->GetInTree<SpriteRenderer>(),
                 _newIcon->GetInTree<SpriteRenderer>()};
     _nowPrms = {object.transform().Position(), object.transform().LocalScale(), picture->color};
