@@ -6,6 +6,7 @@
 #include "engine/picture/sprite_renderer.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/save/stages/green_stage_data.h"
+#include "game/system/objects/show_part.h"
 #include "game/zoom/puzzle.h"
 #include "middle/resource/resource_manager.h"
 
@@ -168,24 +169,23 @@ void ZoomBirdStatueCtrl::ShowOpen() const {
     The(Part::PawBtn).Show(State() != BirdStatueState::Finish);
 }
 
-// The statue itself shows its birds, its buttons and what it gives as they were left.
+// The statue itself shows its birds, its buttons and what it gives as they were left, where it has pictures of them.
 void ZoomBirdStatueCtrl::ShowInTheLane() const {
     const engine::SceneObject* statue =
         kvatMiddle::ResourceManager::GetLoadedResource(scn_03_05_gre_hkg_prf_03_05_act_hkg_tri);
     if (statue == nullptr) {
         return;  // opened without its area, in a test scene
     }
-    const auto show = [statue](std::string_view part, bool is_shown) {
-        engine::SceneObject* outside = statue->FindBelow(std::string(part) + "_outside");
-        outside->SetActive(is_shown);
-        return outside;
-    };
+    const auto outside = [](std::string_view part) { return std::string(part) + "_outside"; };
     for (int place = 0; place < kPlaces; ++place) {
         const Prop& bird = The(kBird + place);
-        show(kRow[place].bird, bird.IsShown())->GetInTree<engine::SpriteRenderer>()->sprite = bird.renderer().sprite;
-        show(kRow[place].button, The(kButton + place).IsDrawn());
+        if (engine::SceneObject* picture = statue->FindBelow(outside(kRow[place].bird))) {
+            picture->SetActive(bird.IsShown());
+            picture->GetInTree<engine::SpriteRenderer>()->sprite = bird.renderer().sprite;
+        }
+        HierarchyObject::ShowPart(*statue, outside(kRow[place].button), The(kButton + place).IsDrawn());
     }
-    show("paw", State() != BirdStatueState::Finish);
+    HierarchyObject::ShowPart(*statue, outside("paw"), State() != BirdStatueState::Finish);
 }
 
 void ZoomBirdStatueCtrl::OfferItems() {
