@@ -8,8 +8,8 @@
 #include "engine/ui/text.h"
 
 // Elements with all that belongs to them, in plain colours; change what they answer to taste. The parent may be a
-// template. Places are the element's centre seen from the parent's, in canvas units. Developers' screens and tests are
-// made of them; a game's own windows come whole from its templates.
+// template. Places are the element's centre seen from the parent's, in canvas units. Only developers' screens and tests
+// make controls in this way: a game's own windows come whole from its templates.
 
 namespace engine::ui {
 

@@ -1,6 +1,5 @@
 #include "standin/scenes/area_objects.h"
 
-#include <algorithm>
 #include <unordered_map>
 
 #include "catalogue/rsrc_hie_template.h"
