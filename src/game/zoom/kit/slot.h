@@ -57,9 +57,9 @@ public:
     // lie under the finger, the last in the table is the one that is noticed.
     constexpr Slot Touched() const { return With(&Slot::touch, Touch::Always); }  // noticed from press to release
     constexpr Slot Tapped() const { return With(&Slot::touch, Touch::Release); }  // noticed at the release alone
+    constexpr Slot Outlined() const { return With(&Slot::is_outlined, true); }    // on its picture's outline instead
     // As Touched, but a button whose press is over once the finger slides off: coming back doesn't press it again.
     constexpr Slot Pressed() const { return With(&Slot::touch, Touch::OnePress); }
-    constexpr Slot Outlined() const { return With(&Slot::is_outlined, true); }    // on its picture's outline instead
 
     // For what only some assets have: where there is no object of that name, an empty and hidden one stands in for it.
     constexpr Slot Optional() const { return With(&Slot::is_optional, true); }
