@@ -53,7 +53,10 @@ void StepOfABody(benchmark::State& state) {
     body->skin = 0.03f;
     int step = 0;
     bench::Measure(state, [body, &step] {
-        const float angle = static_cast<float>(++step / 100);
+        if (++step % 5000 == 0) {
+            body->object().transform().SetPosition({});  // or it leaves the floor some time
+        }
+        const float angle = static_cast<float>(step / 100);
         body->MoveAtSpeed(Quaternion::Euler(0.0f, angle * 100.0f, 0.0f) * Vector3{0.0f, 0.0f, 2.0f});
     });
 }
