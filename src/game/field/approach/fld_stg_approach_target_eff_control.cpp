@@ -28,7 +28,7 @@ void FldStgApproachTargetEffControl::LoadedAfterSetting() {
         marker = HierarchyObject::HierarchyObjectManager::CreateSceneObject(kMarker, Page::PageID::Stage);
         if (marker) {
             marker->SetLayerInTree(m_MapControl->m_FldStgCamViewCtrl->layer2D);
-            marker->Add<ObjectAnimationController>();
+            ObjectAnimationController::TakeOver(*marker);
             marker->SetActive(false);
         }
     }

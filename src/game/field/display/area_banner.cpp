@@ -45,7 +45,7 @@ void FldStgFloatingNameCtrl::ResourceLoad() {
 
 void FldStgFloatingNameCtrl::LoadedAfterSetting() {
     _objName = HierarchyObject::HierarchyObjectManager::CreateSceneObject(prf0300mapfrmmov, Page::PageID::Stage);
-    _nameAnimCtrl = _objName->FindBelow("bg")->Add<ObjectAnimationController>();
+    _nameAnimCtrl = ObjectAnimationController::TakeOver(*_objName->FindBelow("bg"));
     Clear();
 }
 

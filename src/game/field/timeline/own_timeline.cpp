@@ -13,6 +13,7 @@ namespace Zoom {
 namespace {
 
 engine::Task<> PlayToItsEnd(engine::Ref<engine::SceneObject> timeline) {
+    timeline->SetActive(true);  // a hidden one would never end
     FldStgPlayableDirector::Create(timeline.get());
     do {
         co_await engine::NextFrame();

@@ -26,6 +26,13 @@ void FSCW_CommonGetItem::InitializeSetting() {
     m_obj()->m_ApproachMovePointType = FldStgActionObject::eMovePointTYPE::CtrlCharaLine;
 }
 
+// A restored timeline may have shown it again.
+void FSCW_CommonGetItem::_LocalStartUpSetting() {
+    if (m_isFinish()) {
+        ShowAsDone();
+    }
+}
+
 void FSCW_CommonGetItem::ShowAsDone() {
     if (m_isGetDelete) {
         object().SetActive(false);
@@ -49,6 +56,12 @@ FSCW_CommonGetPiece::FSCW_CommonGetPiece(FldStgFloatingControl* area, const Setu
 void FSCW_CommonGetPiece::InitializeSetting() {
     TouchGimmick::InitializeSetting();
     m_obj()->m_ApproachMovePointType = FldStgActionObject::eMovePointTYPE::CtrlCharaLine;
+}
+
+void FSCW_CommonGetPiece::_LocalStartUpSetting() {
+    if (m_isFinish()) {
+        ShowAsDone();
+    }
 }
 
 void FSCW_CommonGetPiece::ShowAsDone() {

@@ -20,6 +20,7 @@ public:
 
 protected:
     void InitializeSetting() override;
+    void _LocalStartUpSetting() override;
     void ShowAsDone() override;
     Task<> Perform() override;
 
@@ -43,6 +44,7 @@ public:
 
 protected:
     void InitializeSetting() override;
+    void _LocalStartUpSetting() override;
     void ShowAsDone() override;
     Task<> Perform() override;
 

@@ -73,6 +73,9 @@ Prop& CloseUp::AddPart(const Slot& slot) {
 
 SceneObject* CloseUp::MakeObject(const Slot& slot) const {
     SceneObject& parent = slot.parent ? The(*slot.parent).object() : *objContentRoot;
+    if (slot.is_group) {
+        return SceneObject::Create(std::string(slot.name), &parent, engine::Keep::Local);
+    }
     if (!slot.from) {
         SceneObject* found = parent.FindBelow(slot.name);
         if (found == nullptr && slot.is_optional) {

@@ -156,7 +156,8 @@ class Clue final : public CloseUp {
 public:
     explicit Clue(std::same_as<PrefabID> auto... templates) : CloseUp({}) {
         int part = 0;
-        (AddSlot(Slot(part++, templates)), ...);
+        const auto add = [&](Slot slot) { AddSlot(sizeof...(templates) == 1 ? slot.AtDepth(kUsualDepth) : slot); };
+        (add(Slot(part++, templates)), ...);
     }
 };
 

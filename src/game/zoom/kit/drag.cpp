@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/base/lists.h"
+#include "engine/physics2d/collider2d.h"
+#include "engine/picture/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
 #include "game/system/sound/sound_manager.h"
 
@@ -100,7 +102,10 @@ const SocketBoard::Socket* SocketBoard::SocketFor(const Prop& piece) const {
         });
     }
     const auto distance = [&](const Socket& each) {
-        return engine::Distance(close_up_.The(each.part).Centre(), piece.Centre());
+        const Prop& socket = close_up_.The(each.part);
+        const auto* picture = socket.object().Get<engine::SpriteRenderer>();
+        return engine::Distance(picture != nullptr ? picture->WorldBounds().centre.xy() : socket.Centre(),
+                                piece.collider().WorldBounds().centre.xy());
     };
     const auto nearest = std::ranges::min_element(sockets_, {}, distance);
     return nearest != sockets_.end() && distance(*nearest) <= rules_.reach ? &*nearest : nullptr;

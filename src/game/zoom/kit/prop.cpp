@@ -35,8 +35,11 @@ Prop::Prop(const Slot& slot, engine::SceneObject& object)
     for (engine::SpriteRenderer* picture : object.GetAllInTree<engine::SpriteRenderer>()) {
         picture->only_inside_masks = true;  // what slides out of the window is cut off at its frame
     }
-    if (slot.is_hidden) {
-        Hide();
+    if (slot.is_animated) {
+        Player::TakeOver(object);
+    }
+    if (slot.from || slot.is_hidden) {
+        Show(!slot.is_hidden);
     }
 }
 
@@ -62,11 +65,14 @@ bool Prop::IsShown() const {
 }
 
 void Prop::SetDrawn(bool is_drawn) {
-    renderer_->SetEnabled(is_drawn);
+    if (auto* own = object_->Get<engine::Renderer>()) {
+        own->SetEnabled(is_drawn);
+    }
 }
 
 bool Prop::IsDrawn() const {
-    return renderer_->IsEnabled();
+    const auto* own = object_->Get<engine::Renderer>();
+    return own == nullptr || own->IsEnabled();  // its picture may lie in a child
 }
 
 void Prop::SetPicture(SpriteID picture) {

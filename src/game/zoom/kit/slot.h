@@ -63,7 +63,12 @@ public:
 
     // For what only some assets have: where there is no object of that name, an empty and hidden one stands in for it.
     constexpr Slot Optional() const { return With(&Slot::is_optional, true); }
+    // An empty object that the close-up makes itself, to hold others.
+    constexpr Slot Group() const { return With(&Slot::is_group, true); }
+    // What is made from a template is shown else, however that is saved.
     constexpr Slot Hidden() const { return With(&Slot::is_hidden, true); }
+    // Code plays clips on it. Its template's own animator lets go of it, so that it lies where code puts it.
+    constexpr Slot Animated() const { return With(&Slot::is_animated, true); }
     constexpr Slot Named(std::string_view name_) const { return With(&Slot::name, name_); }  // one of several copies
     // It shows one of these pictures at a time, from the first on. They are loaded with it.
     constexpr Slot Dial(std::span<const SpriteID> faces_) const { return With(&Slot::faces, faces_); }
@@ -78,6 +83,8 @@ public:
     bool is_outlined = false;
     bool is_hidden = false;
     bool is_optional = false;
+    bool is_group = false;
+    bool is_animated = false;
     std::span<const SpriteID> faces;
 };
 

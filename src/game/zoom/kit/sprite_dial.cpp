@@ -32,7 +32,9 @@ void ZoomContentReplaceOrderSprite::SetSprites(std::span<const kvatRsrc::RsrcSpr
 }
 
 void ZoomContentReplaceOrderSprite::SetSign() {
-    spriteRenderer->sprite = contentSprites.at(static_cast<std::size_t>(index));
+    if (spriteRenderer) {
+        spriteRenderer->sprite = contentSprites.at(static_cast<std::size_t>(index));
+    }
 }
 
 void ZoomContentReplaceOrderSprite::SetSign(int num) {
