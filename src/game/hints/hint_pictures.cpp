@@ -43,8 +43,10 @@ void Show(const engine::SceneObject& panel, List pictures, int index) {
         return;
     }
     SetPicture(panel, pictures[static_cast<std::size_t>(index)]);
-    Localization::LocalizationManager::SetLocalizeText(panel.GetBelow<engine::ui::Text>("txt"),
-                                                       Localization::LocalizationDefine::StringCode::HintThumnail);
+    if (auto* title = panel.GetBelow<engine::ui::Text>("txt")) {
+        Localization::LocalizationManager::SetLocalizeText(title,
+                                                           Localization::LocalizationDefine::StringCode::HintThumnail);
+    }
     ShowNumber(panel.GetBelow<Image>("fnt_L"), index + 1);
     ShowNumber(panel.GetBelow<Image>("fnt_R"), static_cast<int>(pictures.size()));
 }

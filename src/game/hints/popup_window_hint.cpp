@@ -76,8 +76,10 @@ void PopupWindowHint::MakePanels() {
     m_ThumbObj = make(Template::prf1000pupbhntimg);
     m_ClearObj = FindPart("prf_10_00_pup_b_obi_img_clear");
     _btnShowHint = FindPart(kShowHintButton);
+    auto* show_hint = _btnShowHint->GetInTree<ui::Button>();
+    show_hint->clicked.Add(Bind(this, &PopupWindowHint::OnClickShowHint));
     buttons_ = {
-        SetButton(kShowHintButton, Bind(this, &PopupWindowHint::OnClickShowHint)),
+        show_hint,
         SetButton(m_ThumbObj.get(), "btn", Bind(this, &PopupWindowHint::OnClickThumbnail)),
         SetButton(HintPictures::kLeftArrow, Bind(this, &PopupWindowHint::OnClickArrow, -1)),
         SetButton(HintPictures::kRightArrow, Bind(this, &PopupWindowHint::OnClickArrow, +1)),
@@ -187,7 +189,9 @@ void PopupWindowHint::ShowPages(StringCode button_label) {
 void PopupWindowHint::ShowMessage(SceneObject& panel, StringCode message, StringCode button_label) {
     panel.SetActive(true);
     SetLocalizeText(panel.FindBelow("prf_10_00_pup_b_obi_text")->GetInTree<ui::Text>(), message);
-    panel.GetInTree<ui::ScrollView>()->SetPosition(1.0f);
+    if (auto* scroll = panel.GetInTree<ui::ScrollView>()) {
+        scroll->SetPosition(1.0f);
+    }
     SetLocalizeText(_btnShowHint->GetInTree<ui::Text>(), button_label);
 }
 

@@ -110,7 +110,7 @@ void SetUpMenu(PageID page, SceneObject* root) {
         return;
     }
     AddMainButton(menu, root, MainMenuType::Menu, "prf_10_01_mnu_new_menu");
-    s_state->_mainMenuAnimCtrl = menu->Add<ObjectAnimationController>();
+    s_state->_mainMenuAnimCtrl = ObjectAnimationController::TakeOver(*menu);
     for (const SubMenuObject& sub : kSubMenuObjects) {
         SceneObject* object = menu->FindBelow(sub.name);
         if (object == nullptr) {

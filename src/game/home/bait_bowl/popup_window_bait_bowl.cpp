@@ -95,9 +95,9 @@ void PopupWindowBaitBowl::Initialize(SceneObject* object, eKIND kind, Templates 
 
 void PopupWindowBaitBowl::SetUpButtons() {
     m_OKButton = SetButton("prf_10_00_pup_btn_ora", Bind(this, &PopupWindowBaitBowl::OnClickOK), StringCode::CommonOK);
-    for (const SceneObject* page : {m_BaitPopupObj.get(), m_StampPopupObj.get()}) {
-        auto* close = page->GetBelow<ui::Button>("prf_10_00_pup_b_btn_cls");
-        close->clicked.Add(Bind(this, &PopupWindowBaitBowl::OnClickClose));
+    constexpr std::string_view kClose = "prf_10_00_pup_b_btn_cls";
+    const auto on_close = Bind(this, &PopupWindowBaitBowl::OnClickClose);
+    for (ui::Button* close : {SetButton(kClose, on_close), SetButton(m_StampPopupObj.get(), kClose, on_close)}) {
         close->SetEnabled(!m_isTutrial);
     }
 }

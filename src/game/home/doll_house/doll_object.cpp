@@ -43,7 +43,7 @@ DollObject::DollObject(const DollData& data, engine::SceneObject& object, float 
     const auto renderers = object.GetAllInTree<engine::SpriteRenderer>();
     renderer = renderers.at(0);
     rendererShadow = renderers.at(1);
-    objDollAni->Add<ObjectAnimationController>();
+    ObjectAnimationController::TakeOver(*objDollAni);
     objDollAni->Add<engine::BoxCollider2D>();
 }
 

@@ -66,6 +66,9 @@ void ThumbnailControl::UpdateStatus() {
     _IsLock = GetItem(_ItemCode)->_ItemType == GalleryItemType::EpsodeComic && !HasBeenViewed(_ItemCode);
     _Obj->Get<Image>()->color = _IsLock ? Color::FromText("#808080") : Color::kWhite;
     HierarchyObject::ShowPart(*_Obj, "prf_01_02_gal_img_gift", _IsLock);
+    if (!_IsLock) {
+        HierarchyObject::ShowPart(*_Obj, "prf_01_02_gal_btn_lock", false);
+    }
     _objNewMark->SetActive(engine::Contains(*AchievementManager::GetNewArrival<ItemCode>(), _ItemCode));
 }
 

@@ -160,7 +160,10 @@ void StampAlbumDetail::ShowDetailWindow(const StampObjData& slot) {
 void StampAlbumDetail::StampObjData::Show(const StampData& stamp, StampData::eSTATE state) {
     m_StampData = &stamp;
     is_collected = StampData::IsCollected(state);
-    m_BaseObj->Get<SpriteRenderer>()->sprite = is_collected ? GetLoadedResource(stamp.m_eSpriteID) : nullptr;
+    m_BaseObj->SetActive(true);
+    if (auto* picture = m_BaseObj->Get<SpriteRenderer>()) {
+        picture->sprite = is_collected ? GetLoadedResource(stamp.m_eSpriteID) : nullptr;
+    }
     m_NewObj->SetActive(state == StampData::eSTATE::NEW);
 
     NumberFont::LergeNumberObject number(true);

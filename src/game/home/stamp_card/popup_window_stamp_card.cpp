@@ -203,8 +203,10 @@ void PopupWindowStampCard::MoveCardTo(float x) const {
 
 // A reward appears over the card, in a glitter.
 void PopupWindowStampCard::PlayAnim(Template templateId, Anim animId) {
-    const SceneObject* stage = AddPart(Template::prf0101stpgetrwd, &m_Popup.Object());
+    SceneObject* stage = AddPart(Template::prf0101stpgetrwd, &m_Popup.Object());
     SceneObject* reward = AddPart(templateId, stage->FindBelow("rwd_img"));
+    stage->SetActive(true);
+    reward->SetActive(true);
     ObjectAnimationController::TakeOver(*stage->FindBelow("prf_10_00_eff_get"))
         ->_ChangeSetAnimtion(Anim::ani1000effget, nullptr, kOnce, false);
     PlayAndAwait(ObjectAnimationController::TakeOver(*reward), animId);

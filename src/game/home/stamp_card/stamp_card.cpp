@@ -4,6 +4,7 @@
 
 #include "engine/ui/graphic.h"
 #include "game/home/bait_bowl/bait_bowl_data.h"
+#include "game/system/objects/show_part.h"
 #include "middle/resource/resource_manager.h"
 
 namespace Popup {
@@ -41,10 +42,10 @@ void StampCard::SetTrophy(int pointNum) const {
 
 void StampCard::SetIcon(BaitBowlData::eCHARA eChara) const {
     const RecipeData* recipe = BaitBowlData::GetRecipeData(eChara);
-    engine::SceneObject* open_door = card_->FindBelow("prf_01_01_stp_dor_opn");
-    open_door->SetActive(recipe != nullptr);
-    card_->FindBelow("prf_01_01_stp_dor_cls")->SetActive(recipe == nullptr);
-    if (recipe != nullptr) {
+    HierarchyObject::ShowPart(*card_, "prf_01_01_stp_dor_opn", recipe != nullptr);
+    HierarchyObject::ShowPart(*card_, "prf_01_01_stp_dor_cls", recipe == nullptr);
+    const engine::SceneObject* open_door = card_->FindBelow("prf_01_01_stp_dor_opn");
+    if (recipe != nullptr && open_door != nullptr) {
         open_door->GetBelow<engine::ui::Image>("icn")->sprite =
             kvatMiddle::ResourceManager::GetLoadedResource(recipe->m_eStampIconSprite);
     }

@@ -137,7 +137,9 @@ void PanelControl2D_Map::Open(const std::vector<bool>& disp_icons) {
     for (std::size_t i = 0; i < std::min(disp_icons.size(), objTreasureBox.size()); ++i) {
         SceneObject& box = *objTreasureBox[i];
         box.SetActive(true);
-        box.Get<engine::SpriteRenderer>()->color = disp_icons[i] ? kFoundBox : Color::kWhite;
+        if (auto* picture = box.Get<engine::SpriteRenderer>()) {
+            picture->color = disp_icons[i] ? kFoundBox : Color::kWhite;
+        }
         HierarchyObject::ShowPart(box, "check", disp_icons[i]);
     }
 }

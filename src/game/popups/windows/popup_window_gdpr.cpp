@@ -97,7 +97,7 @@ void PopupWindowGDPR::OnClick() {
     PlaySE_OK();
     auto& result = static_cast<ResultDataGDPR&>(*GetResultData());
     result.m_eCountry = kCountries[m_Dropdown->Index()].id;
-    if (const auto* input = m_InputObj ? m_InputObj->Get<engine::ui::InputField>() : nullptr) {
+    if (const auto* input = m_InputObj ? m_InputObj->GetInTree<engine::ui::InputField>() : nullptr) {
         const std::string& typed = input->Value();
         unsigned age = 0;
         const auto [end, error] = std::from_chars(typed.data(), typed.data() + typed.size(), age);

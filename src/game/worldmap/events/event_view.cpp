@@ -43,7 +43,7 @@ void EventView::RegistLoadResources(engine::EnumKey tag) {
 
 void EventView::SetupAfterResouceLoaded() {
     _objBase = Objects::CreateSceneObject(Template::prf02vidbase, Page::PageID::WorldMap);
-    _objBase->Add<ObjectAnimationController>();
+    ObjectAnimationController::TakeOver(*_objBase);
     _matBase = _objBase->GetInTree<engine::SpriteRenderer>()->OwnMaterial();
     _posBase = _objBase->transform().Position();
     _planeWindow = CreatePlane(Template::prf02vidplane, _objBase.get(), 0.1f);
