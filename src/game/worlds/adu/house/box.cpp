@@ -132,8 +132,8 @@ void ZoomBox::MoveButton() {
 // In a hole it turns with the frame.
 void ZoomBox::Seat(Button& button, Part place) {
     button.place = place;
-    The(button.part).object().SetParent(&The(place).object());
-    The(button.part).MoveTo({});
+    The(button.part).object().SetParent(The(place).object().Parent());
+    The(button.part).MoveTo(The(place).Place());
 }
 
 std::optional<Part> ZoomBox::FreePlaceNextTo(Part place) const {

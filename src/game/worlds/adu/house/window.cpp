@@ -12,7 +12,7 @@ enum class Part { Base, Family, Bubble };
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0329quewinbase),
-    Slot(Part::Family, prf0329quewinfam),
+    Slot(Part::Family, prf0329quewinfam).Animated(),
     Slot(Part::Bubble, prf0329quewinwin).Tapped(),
 };
 
