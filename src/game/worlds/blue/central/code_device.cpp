@@ -28,6 +28,7 @@ constexpr Zoom::SocketRules kRules{.carried = {.grab_sound = snd1000secompzlgrab
                                    .set_sound = snd0326secrdpnlset,
                                    .back_sound = snd1000secompzlselcancel};
 constexpr float kLampDelay = 0.75f;
+constexpr float kPanelHeight = -0.59f;
 
 }  // namespace
 
@@ -52,6 +53,8 @@ void ZoomContentCode::ContentRunning() {
     if (State() == CodeState::OnLmp) {
         Play(LightLamps());
     } else if (_board.Update() == Zoom::SocketBoard::Step::Set) {
+        Prop& panel = _board.drag().Piece();
+        panel.MoveTo(panel.Place().x, kPanelHeight);
         m_isAction = true;
     }
 }

@@ -23,7 +23,7 @@ enum Part {
 
 constexpr Slot kParts[] = {
     Slot(Base, prf0326quecnsbase),
-    Slot(ArrowAll, prf0326quecnsarrset),
+    Slot(ArrowAll, prf0326quecnsarrset).Animated(),
 };
 
 constexpr struct {
@@ -63,8 +63,8 @@ ZoomContentConsole::ZoomContentConsole()
                            snd0302sebrdbtnpushfinish, snd0326secnskeyset, snd0326secnslump}) {
     for (int slot = 0; slot < kSlotCount; ++slot) {
         AddSlot(Slot(Waku + slot, kSlots[slot].frame).Tapped());
-        AddSlot(Slot(Cover + slot, prf0326quecnscov).Under(Waku + slot).At(0.0f, 0.0f));
-        AddSlot(Slot(CardKey + slot, prf0326quecnscardkey).Under(Waku + slot).At(0.0f, 0.12f));
+        AddSlot(Slot(Cover + slot, prf0326quecnscov).Under(Waku + slot).Animated().At(0.0f, 0.0f, 0.0f));
+        AddSlot(Slot(CardKey + slot, prf0326quecnscardkey).Under(Waku + slot).Animated().At(0.0f, 0.12f, 0.0f));
         Need({kSlots[slot].lights});
     }
     for (int part = FirstLight; const Light& light : kLights) {

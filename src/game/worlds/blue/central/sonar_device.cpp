@@ -102,7 +102,7 @@ enum class HintPart { Base, Monitor, Button };
 
 constexpr Slot kHintParts[] = {
     Slot(HintPart::Base, prf0326quehsnbase),
-    Slot(HintPart::Monitor, prf0326quehsnmonitor),
+    Slot(HintPart::Monitor, prf0326quehsnmonitor).Animated(),
     Slot(HintPart::Button, prf0326quehsnbtn).Touched(),
 };
 

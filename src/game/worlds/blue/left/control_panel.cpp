@@ -18,14 +18,18 @@ constexpr Slot kParts[] = {
     Slot(GuideLine, "prf_03_26_que_ctr_mnt_line").Under(Monitor).Hidden(),
     Slot(Frame, prf0326quectrbase),
     Slot(UFO, prf0326quectrufo).Touched(),
+    Slot(DrumCentre, prf0326quectrlocC),
     Slot(DrumTop, prf0326quectrlocT),
     Slot(DrumBottom, prf0326quectrlocB),
     Slot(Lever, prf0326quectrlevt).Tapped(),
     Slot(Lever + 1, prf0326quectrlevc).Tapped(),
     Slot(Lever + 2, prf0326quectrlevb).Tapped(),
-    Slot(ScreenB, prf0326quectrBbase),
-    Slot(ScreenA, prf0326quectrAbase),
-    Slot(CodeScreen, prf0326quectrcovbase),
+    Slot(ScreenB, "device_B").Under(DrumCentre).Group().AtDepth(Zoom::CloseUp::kUsualDepth),
+    Slot(ScreenA, "device_A").Under(DrumCentre).Group().AtDepth(Zoom::CloseUp::kUsualDepth),
+    Slot(CodeScreen, "code_screen").Under(DrumCentre).Group().AtDepth(Zoom::CloseUp::kUsualDepth),
+    Slot(BaseB, prf0326quectrBbase).Under(ScreenB),
+    Slot(BaseA, prf0326quectrAbase).Under(ScreenA),
+    Slot(BaseOfCode, prf0326quectrcovbase).Under(CodeScreen),
     Slot(Cover, prf0326quectrcov).Under(CodeScreen).Tapped(),
     Slot(LampLeft, prf0326quectrbtnL).Under(CodeScreen),
     Slot(LampRight, prf0326quectrbtnR).Under(CodeScreen),
@@ -51,6 +55,9 @@ ZoomControlPanel::ZoomControlPanel()
 }
 
 void ZoomControlPanel::ContentInit() {
+    for (int position = Top; position <= Bottom; ++position) {
+        Squeeze(position, DrumTop, 1.0f);
+    }
     UpdateContentsActive();
     ShowState();
 }
@@ -181,7 +188,7 @@ Task<> ZoomControlPanel::TurnDrum(int direction) {
 void ZoomControlPanel::Squeeze(int screen, PanelPart edge, float height) const {
     Prop& prop = The(ScreenB + screen);
     prop.object().transform().SetLocalScale({1.0f, height, 1.0f});
-    prop.MoveTo(prop.Home().x, engine::Lerp(The(edge).Place().y, prop.Home().y, height));
+    prop.MoveTo(0.0f, engine::Lerp(The(edge).Place().y, 0.0f, height) - The(DrumCentre).Place().y);
 }
 
 void ZoomControlPanel::UpdateContentsActive() const {

@@ -16,6 +16,7 @@ enum PanelPart {
     GuideLine,
     Frame,
     UFO,
+    DrumCentre,
     DrumTop,
     DrumBottom,
     Lever,  // one picture for each screen
@@ -28,6 +29,9 @@ enum PanelPart {
     OpenCover,
     CodeCard,
     HintPicture,
+    BaseB,
+    BaseA,
+    BaseOfCode,
     ButtonA,
     ButtonB = ButtonA + 6,
     DialB = ButtonB + 4,

@@ -254,6 +254,9 @@ void FldStgFloatingCtrl_NightForest::_LocalLoadedAfterSetting() {
 // Also after the map view, which hides the fire and so silences it.
 void FldStgFloatingCtrl_NightForest::_LocalStartUpSetting() {
     SoundManager::PlayVoice(&FldStgCtrlWork::ObjectOf(kCampfire));
+    if (ForestRecord().IsGoInUFO()) {
+        FldStgCtrlWork::SetShown(scn_03_26_blu_frs_prf_03_26_eff_mud_dow, false);
+    }
 }
 
 // Between her fall and the way through the grass, she starts in the hollow.

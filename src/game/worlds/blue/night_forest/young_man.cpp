@@ -5,6 +5,7 @@
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
+#include "engine/ui/graphic.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/system/cameras/fld_stg_camera_view_control.h"
@@ -25,6 +26,8 @@ namespace {
 
 constexpr ObjectID kUFO = scn_03_26_blu_frs_prf_03_26_act_frs_ufo;
 constexpr TimelineID kFarewell = scn_03_26_blu_frs_tl_03_26_que_frs_17_03_bye;
+constexpr ObjectID kFadePanel = scn_03_26_blu_frs_prf_10_00_com_pnl_fade;
+constexpr ObjectID kGlow = scn_03_26_blu_frs_prf_10_00_eff_rem;
 constexpr float kMusicFadeSeconds = 0.3f;
 
 // Nothing leads back into the ship afterwards, so it waits for the piece in its basement too.
@@ -75,6 +78,14 @@ void FSCW_GimickBlueYoung::_LocalStartUpSetting() {
     }
 }
 
+// She has boarded in the dark, and shall see when she comes back.
+void FSCW_GimickBlueYoung::_ReqActiveRelease() {
+    if (ForestRecord().IsGoInUFO()) {
+        ObjectOf(kFadePanel).Get<engine::ui::Image>()->color = {0.0f, 0.0f, 0.0f, 0.0f};
+        SetShown(kGlow, false);
+    }
+}
+
 void FSCW_GimickBlueYoung::ControlUpdate() {
     if (ForestRecord().IsGoInUFO()) {
         return;
@@ -105,12 +116,16 @@ Task<> FSCW_GimickBlueYoung::PlayCutIn() {
         SoundManager::SetVolumeBGM(0.0f, kMusicFadeSeconds);
         SoundManager::SetVolumeENV(0.0f, kMusicFadeSeconds);
         map().SetItemSelectorVisible(false);
+        SetShown(kFadePanel, false);
+        SetShown(kGlow, false);
         while (!_isCutInOver) {
             co_await NextUpdate();
         }
         SoundManager::StopMovieBGM();
         SoundManager::SetDefVolumeBGMs(kMusicFadeSeconds);
         map().SetItemSelectorVisible(true);
+        SetShown(kFadePanel, true);
+        SetShown(kGlow, true);
     }
     Objects::DestroySceneObject(film.get());
     Achievement::AchievementManager::RequestAchievementOpen(kvatRsrc::RsrcWebm::eID::vid101303stgbAUFO);

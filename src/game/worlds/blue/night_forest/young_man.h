@@ -19,6 +19,7 @@ private:
     void InitializeSetting() override;
     void OnRestored() override;
     void _LocalStartUpSetting() override;
+    void _ReqActiveRelease() override;
     void ControlUpdate() override;
 
     Task<> DigAndBoard();

@@ -1,6 +1,7 @@
 #include "game/worlds/blue/ship/elevator.h"
 
 #include "catalogue/rsrc_wav.h"
+#include "engine/scene/scene_object.h"
 #include "game/characters/scr_chara_human_control.h"
 
 namespace FldStg::Blue {
@@ -14,7 +15,10 @@ Task<> FSCW_GimickElevatorCommonCtrl::LoadAsync() {
 
 void FSCW_GimickElevatorCommonCtrl::InitializeSetting() {
     m_leverObject = AddActionObject(m_setup.m_leverID);
-    m_elevatorObject = AddActionObject<PlaceEnergyBall>(m_setup.m_elevatorID);
+    engine::SceneObject& elevator = ObjectOf(m_setup.m_elevatorID);
+    engine::SceneObject* moving_part = elevator.FindBelow("plf_lift");
+    m_elevatorObject = AddActionObject<PlaceEnergyBall>(moving_part != nullptr ? moving_part : &elevator);
+    m_elevatorObject->LookForSeatIn(elevator);
     m_animObj.SetObject(ObjectOf(m_setup.m_elevatorID));
 }
 

@@ -43,6 +43,15 @@ void BringEnergyBall::PutBackAt(const engine::Vector3& position) {
 
 // --- Receivers
 
+PlaceEnergyBallBase::PlaceEnergyBallBase(FldStgCtrlWork* work, engine::SceneObject* object)
+    : FldStgActionObjectPlace(work, object) {
+    LookForSeatIn(*object);
+}
+
+void PlaceEnergyBallBase::LookForSeatIn(engine::SceneObject& object) {
+    _seat = object.FindBelow(kSeatName);
+}
+
 BringEnergyBall* PlaceEnergyBallBase::Ball() const {
     auto* ball = dynamic_cast<BringEnergyBall*>(m_PassedActionObject.get());
     return ball != nullptr && ball->m_ActObjPlace.get() == this ? ball : nullptr;
@@ -51,8 +60,7 @@ BringEnergyBall* PlaceEnergyBallBase::Ball() const {
 void PlaceEnergyBallBase::_PassedEvent(FldStgActionObjectBring* ball) {
     engine::SceneObject& object = *ball->m_AtachSceneObject;
     if (!m_PlaceObjSettings) {
-        engine::SceneObject* seat = m_AtachSceneObject->FindBelow(kSeatName);
-        object.SetParent(seat != nullptr ? seat : m_AtachSceneObject.get());
+        object.SetParent(_seat ? _seat.get() : m_AtachSceneObject.get());
         ball->ReqSetLocalOffset(eOffsetTYPE::Catch);
     }
     object.transform().SetRotation(engine::Quaternion::LookRotation(-engine::Vector3::kForward));

@@ -32,13 +32,17 @@ private:
 // What holds a ball. Its work asks the girl to hand it over.
 class PlaceEnergyBallBase : public FldStgActionObjectPlace {
 public:
-    using FldStgActionObjectPlace::FldStgActionObjectPlace;
+    PlaceEnergyBallBase(FldStgCtrlWork* work, engine::SceneObject* object);
+
+    void LookForSeatIn(engine::SceneObject& object);
 
     BringEnergyBall* Ball() const;  // none while it is empty
     bool IsReceived() const { return Ball() != nullptr; }
 
 private:
     void _PassedEvent(FldStgActionObjectBring* ball) override;
+
+    engine::Ref<engine::SceneObject> _seat;
 };
 
 // One that takes a ball by itself when it is touched. She takes it back by the ball's own icon.

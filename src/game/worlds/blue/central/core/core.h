@@ -19,6 +19,7 @@ private:
 
     bool CheckClear() override;
     void Initialize() override;
+    void _LocalStartUpSetting() override;
     bool BeforeOpenZoomEvent() override;
     void CloseZoomEvent() override { JoinCat(); }
     void ControlUpdate_Finish() override;

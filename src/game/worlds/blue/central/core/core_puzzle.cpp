@@ -11,7 +11,7 @@ namespace {
 
 enum Part { Base, Cover, CharaAnim, ArrL, ArrR, CountBase, CountRed, Back, Count_L, Count_R, FirstWish };
 // There are two views, so that one can slide in while the other leaves.
-enum ViewPart { Board, PanelBase, Face, Sweat, Cheers, FirstPanel };
+enum ViewPart { Board, CharaBase, PanelBase, Face, Sweat, Cheers, FirstPanel };
 
 constexpr int Of(int view, int part) {
     return 100 * (view + 1) + part;
@@ -26,7 +26,7 @@ constexpr Slot kParts[] = {
     Slot(CountBase, prf0326quecorcntbase),
     Slot(CountRed, prf0326quecorcntred),
     Slot(Back, prf0326quecorcntbac).Touched(),
-    Slot(Count_L, prf0326quecorfntLL).Dial(Zoom::kDigits),
+    Slot(Count_L, prf0326quecorfntLL),  // a 1
     Slot(Count_R, prf0326quecorfntLR).Dial(Zoom::kDigits),
 };
 
@@ -76,13 +76,14 @@ ZoomContentCore::ZoomContentCore()
     }
     for (const int view : {0, 1}) {
         const int board = Of(view, Board);
-        AddSlot(Slot(board, prf0326quecorchrbase));
+        AddSlot(Slot(board, view == 0 ? "panel_group" : "sub_panel_group").Group().AtDepth(kUsualDepth));
+        AddSlot(Slot(Of(view, CharaBase), prf0326quecorchrbase).Under(board));
         AddSlot(Slot(Of(view, PanelBase), prf0326quecorpnlbase).Under(board));
         AddSlot(Slot(Of(view, Face), prf0326quecorchr).Under(board));
         AddSlot(Slot(Of(view, Sweat), prf0326quecorchremomis).Under(board));
         AddSlot(Slot(Of(view, Cheers), prf0326quecorchremoclear).Under(board));
         for (int part = FirstPanel; const Zoom::PrefabID panel : kPanels) {
-            AddSlot(Slot(Of(view, part++), panel).Under(board).Tapped());
+            AddSlot(Slot(Of(view, part++), panel).Under(Of(view, PanelBase)).AtDepth(-0.1f).Tapped());
         }
     }
 }
@@ -194,12 +195,12 @@ Task<> ZoomContentCore::PopUpWish() {
 
 void ZoomContentCore::Draw() {
     DrawBoard(m_nowPanel, m_nowChara);
+    The(Of(m_nowPanel, Board)).Show();
     The(Of(1 - m_nowPanel, Board)).Hide();
     for (int wish = FirstWish; wish < FirstWish + kCharaCount; ++wish) {
         The(wish).Show(wish == WishOf(m_nowChara));
     }
     The(Count_L).Show(_boards.GetCount() == CoreBoards::COUNT_MAX);
-    The(Count_L).ShowFace(1);
     The(Count_R).ShowFace(_boards.GetCount() % CoreBoards::COUNT_MAX);
     The(CountRed).Show(m_state == eState::JudgeAfter);
     The(Back).SetTint(_boards.CanUndo() ? engine::Color::kWhite : engine::Color::FromText("#B3B3B3"));
