@@ -23,9 +23,9 @@ constexpr int MarkOf(Pencil pencil) {
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0327quepclbase),
     Slot(Part::Bear, prf0327quepclbea),
-    Slot(Part::Jaw, prf0327quepclbeajaw),
+    Slot(Part::Jaw, prf0327quepclbeajaw).Animated(),
     Slot(Part::OpenJaw, prf0327quepclbeajawaft).Hidden(),
-    Slot(Part::Candle, prf0327quepclcdl).Tapped(),
+    Slot(Part::Candle, prf0327quepclcdl).Animated().Tapped(),
     Slot(Part::Corkscrew, prf0327quepclcscrew).Tapped(),
     Slot(Knot, prf0327quepclpcledd).Under(Part::Bear).Tapped(),
     Slot(Star, prf0327quepclpclstr).Under(Part::Bear).Tapped(),

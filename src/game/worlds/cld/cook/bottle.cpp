@@ -11,9 +11,12 @@ namespace {
 enum class Part { Base, Basket, Glass, Juice, Bottle, Cap };
 
 constexpr Slot kParts[] = {
-    Slot(Part::Base, prf0327quetbBbase),           Slot(Part::Basket, prf0327quetbBbasket),
-    Slot(Part::Glass, prf0327quetbBgrs),           Slot(Part::Juice, prf0327quetbBgrsjui),
-    Slot(Part::Bottle, prf0327quetbBbtl).Tapped(), Slot(Part::Cap, "cov").Under(Part::Bottle),
+    Slot(Part::Base, prf0327quetbBbase),
+    Slot(Part::Basket, prf0327quetbBbasket),
+    Slot(Part::Glass, prf0327quetbBgrs),
+    Slot(Part::Juice, prf0327quetbBgrsjui).Animated(),
+    Slot(Part::Bottle, prf0327quetbBbtl).Animated().Tapped(),
+    Slot(Part::Cap, "cov").Under(Part::Bottle),
 };
 
 constexpr engine::Vector3 kOnTheTable{-0.68f, 0.34f, 0.5f};

@@ -1,5 +1,6 @@
 #include "game/worlds/cld/cook/candle_stand.h"
 
+#include "engine/scene/scene_object.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/field/timeline/own_timeline.h"
 #include "game/zoom/puzzle.h"
@@ -24,15 +25,15 @@ constexpr Slot kParts[] = {
     Slot(Part::Stick, prf0327quecdlstick).Tapped(),
     Slot(Part::Candles, prf0327quecdltl),
     Slot(Part::Cup, "prf_03_27_que_cdl_parts").Tapped(),
-    Slot(Part::Left, "prf_03_27_que_cdl_cdl_L_0").Tapped(),
-    Slot(Part::Centre, "prf_03_27_que_cdl_cdl_C_0").Tapped(),
-    Slot(Part::Right, "prf_03_27_que_cdl_cdl_R_0").Tapped(),
+    Slot(Part::Left, "prf_03_27_que_cdl_cdl_L_0").Animated().Tapped(),
+    Slot(Part::Centre, "prf_03_27_que_cdl_cdl_C_0").Animated().Tapped(),
+    Slot(Part::Right, "prf_03_27_que_cdl_cdl_R_0").Animated().Tapped(),
     Slot(Part::LeftFlame, kFlame).Under(Part::Left),
     Slot(Part::CentreFlame, kFlame).Under(Part::Centre),
     Slot(Part::RightFlame, kFlame).Under(Part::Right),
-    Slot(Part::LeftStub, "prf_03_27_que_cdl_cdl_L_1"),
-    Slot(Part::CentreStub, "prf_03_27_que_cdl_cdl_C_1"),
-    Slot(Part::RightStub, "prf_03_27_que_cdl_cdl_R_1"),
+    Slot(Part::LeftStub, "prf_03_27_que_cdl_cdl_L_1").Animated(),
+    Slot(Part::CentreStub, "prf_03_27_que_cdl_cdl_C_1").Animated(),
+    Slot(Part::RightStub, "prf_03_27_que_cdl_cdl_R_1").Animated(),
 };
 
 constexpr struct {
@@ -53,6 +54,10 @@ ZoomCandleStick::ZoomCandleStick()
                   0.0f) {}
 
 void ZoomCandleStick::ContentInit() {
+    for (const Part part :
+         {Part::Cup, Part::Left, Part::Centre, Part::Right, Part::LeftStub, Part::CentreStub, Part::RightStub}) {
+        The(part).object().SetParent(&The(Part::Candles).object(), engine::Keep::Local);
+    }
     ShowState();
     The(Part::Cap).Show(State() <= CandleState::CandleSet);
     The(Part::Bell).Show(!Record().isGetYelBell);

@@ -14,16 +14,16 @@ enum class Part { Base, SwiOff, SwiOn, Button, ButtonLight, Mark, MarkOn, Bed, F
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0327queflobase),
     Slot(Part::SwiOff, prf0327quefloswioff),
-    Slot(Part::SwiOn, prf0327quefloswion),
+    Slot(Part::SwiOn, prf0327quefloswion).Animated(),
     Slot(Part::Button, prf0327queflobtn).Touched(),
     Slot(Part::ButtonLight, "prf_03_27_que_flo_btn_blt").Under(Part::Button),
-    Slot(Part::Mark, prf0327queflogrd0),
+    Slot(Part::Mark, prf0327queflogrd0).Animated(),
     Slot(Part::MarkOn, prf0327queflogrd1),
 };
 constexpr Slot kInBed[] = {
     Slot(Part::Flower, "prf_03_27_que_flo_flo").Under(Part::Bed).Tapped(),
     Slot(Part::Piece, "prf_03_27_que_flo_itm_pceD").Under(Part::Bed).Tapped(),
-    Slot(Part::Can, "prf_03_27_que_flo_wcan").Under(Part::Bed).Hidden(),
+    Slot(Part::Can, "prf_03_27_que_flo_wcan").Under(Part::Bed).Animated().Hidden(),
 };
 
 constexpr ButtonLook kButtonLook{.scale = 0.9f};
@@ -51,6 +51,7 @@ void ZoomContentFlower::ShowState() {
     Show({Part::MarkOn, Part::ButtonLight}, has_power);
     The(Part::SwiOff).Show(!is_switched_on);
     The(Part::SwiOn).Show(is_switched_on);
+    The(Part::Flower).Show();
     The(Part::Flower).SetDrawn(has_grown);  // its place is watered before that
     The(Part::Piece).Show(has_grown && !Record().isGetPieceD);
 }

@@ -7,6 +7,7 @@
 #include "engine/scene/scene_object.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/field/timeline/own_timeline.h"
+#include "game/system/objects/show_part.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/zoom/puzzle.h"
 
@@ -32,9 +33,9 @@ constexpr Slot kWhole[] = {
     Slot(Part::FtrL, prf0327queftrftrL).Under(Part::LocL).At(0.0f, 0.0f, 0.0f),
     Slot(Part::FtrC, prf0327queftrftrC).Under(Part::LocC).At(0.0f, 0.0f, 0.0f),
     Slot(Part::FtrR, prf0327queftrftrR).Under(Part::LocR).At(0.0f, 0.0f, 0.0f),
-    Slot(Part::Bird, prf0327quefedbrd).At(1.415f, -0.295f, 0.75f).Hidden(),
-    Slot(Part::Hunger, prf0327quefedemofed).Hidden(),
-    Slot(Part::Hand, prf0327quefedhnd).Hidden(),
+    Slot(Part::Bird, prf0327quefedbrd).Animated().At(1.415f, -0.295f, 0.75f).Hidden(),
+    Slot(Part::Hunger, prf0327quefedemofed).Animated().Hidden(),
+    Slot(Part::Hand, prf0327quefedhnd).Animated().Hidden(),
 };
 constexpr Slot kStand[] = {
     Slot(Part::Board, prf0327queftrbase),
@@ -51,6 +52,10 @@ constexpr Height kRound[] = {Center, Upper, Center, Lower};  // by the number of
 constexpr float kButtonY[] = {-0.28f, -0.84f, -1.4f};
 constexpr float kFarY[] = {0.17f, 0.0f, -0.17f};
 constexpr float kFarScale = 0.3f;
+
+constexpr std::string_view kOpens = "tl_03_27_que_fed_00_open";
+constexpr std::string_view kStartles = "tl_03_27_que_fed_01_bikkuri";
+constexpr std::string_view kSinks = "tl_03_27_que_fed_02_down";
 
 struct Feather {
     Part column, button, from_afar;
@@ -187,7 +192,7 @@ Task<> ZoomContentBird::ReachInVain() {
 }
 
 Task<> ZoomContentBird::OpenLid() {
-    co_await PlayFeeder("tl_03_27_que_fed_00_open");
+    co_await PlayFeeder(kOpens);
     The(Part::Stand).SetTouchable(false);
     if (HasBirdCome()) {
         co_await FeedBird();
@@ -199,14 +204,16 @@ Task<> ZoomContentBird::OpenLid() {
 Task<> ZoomContentBird::FeedBird() {
     Prop& bird = The(Part::Bird);
     The(Part::Hunger).Hide();
-    co_await PlayFeeder("tl_03_27_que_fed_01_bikkuri");
+    HierarchyObject::ShowPart(The(Part::Feeder).object(), kOpens, false);
+    co_await PlayFeeder(kStartles);
     Sound(snd0327seftrbirdfly);
     co_await bird.Animate(ani0327quefedbrdfed);
 
     bird.StartClip(ani0327quefedbrdon);
     bird.object().SetParent(&The(Part::Dish).object());
     bird.MoveTo({});
-    co_await PlayFeeder("tl_03_27_que_fed_02_down");
+    HierarchyObject::ShowPart(The(Part::Feeder).object(), kStartles, false);
+    co_await PlayFeeder(kSinks);
     ShowBirdEating();
     Record().birdState = m_mainState = BirdState::GetItem;
 }
