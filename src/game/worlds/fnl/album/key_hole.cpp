@@ -25,8 +25,8 @@ constexpr float SetWaitSec = 0.6f;
 constexpr Slot kLastLock[] = {
     Slot(Part::Base, prf0331quekeybase),
     Slot(Part::Hole, prf0331quekeyholD),
-    Slot(Part::Key, prf0331quekeykeyD),
-    Slot(Part::Glow, prf0331quekeyglow),
+    Slot(Part::Key, prf0331quekeykeyD).Animated(),
+    Slot(Part::Glow, prf0331quekeyglow).Animated(),
 };
 
 }  // namespace

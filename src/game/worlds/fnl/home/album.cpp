@@ -5,6 +5,7 @@
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_sprite.h"
 #include "engine/base/lists.h"
+#include "engine/scene/scene_object.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
@@ -40,17 +41,19 @@ constexpr float kScaleSelect = 0.4f;
 constexpr float kScalePlace = 0.46f;
 constexpr float WhiteOutSec = 0.6f;
 
+constexpr SpriteID kPageNumbers[] = {spr1000fnt0, spr1000fnt1, spr1000fnt2, spr1000fnt3,
+                                     spr1000fnt4, spr1000fnt5, spr1000fnt6, spr1000fnt7};
 constexpr SpriteID kLastPicture[] = {spr02al2phopic25};
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0331quealbbase),
     Slot(Part::ArrowL, prf0331quealbarrL).Touched(),
     Slot(Part::ArrowR, prf0331quealbarrR).Touched(),
     Slot(Part::Page, prf0331quealbpag),
-    Slot(Part::Number, "prf_03_31_que_alb_num_L").Under(Part::Page).Dial(Zoom::kDigits),
+    Slot(Part::Number, "prf_03_31_que_alb_num_L").Under(Part::Page).Dial(kPageNumbers),
     Slot(Part::LastFrame, prf0331quealbfrmver).Tapped(),
     Slot(Part::LastPhoto, "prf_03_31_que_alb_pho").Under(Part::LastFrame).Hidden(),
     Slot(Part::LastPicture, "photo").Under(Part::LastPhoto).Dial(kLastPicture),
-    Slot(Part::Stack, prf0331quealbphostart).Tapped(),
+    Slot(Part::Stack, prf0331quealbphostart).Animated().Tapped(),
     Slot(Part::Hand, "hint").Under(Part::Stack).Optional().Hidden(),
 };
 
@@ -94,6 +97,8 @@ constexpr LoosePhoto CorrectPrms[kLoose] = {
 
 const ButtonLook kArrowLook{.tint = engine::Color::FromText("#808080"), .release_sound = snd0306sembxscrsel};
 
+constexpr engine::Vector3 kInFrame{0.0f, 0.0f, -0.02f};
+
 bool IsSame(PlaceFramePrm one, PlaceFramePrm other) {
     return one._PageNo == other._PageNo && one._FrameHoriPos == other._FrameHoriPos;
 }
@@ -132,6 +137,7 @@ void ZoomAlbum::ContentLocalStart() {
         Status() = SolvingUseLastPhoto;
     }
     for (int photo = 0; photo < kLoose; ++photo) {
+        The(photo).SetTouchable(true);
         Place(photo, Status() >= SolvedPhotos ? CorrectPrms[photo].belongs : Places()[photo]);
     }
     The(Part::LastPhoto).SetScale(kScalePlace);
@@ -232,11 +238,10 @@ PlaceFramePrm ZoomAlbum::FreeFrameUnderFinger() const {
 void ZoomAlbum::Place(int photo, PlaceFramePrm place) {
     const bool is_in_frame = IsGap(place);
     Places()[photo] = is_in_frame ? place : PlaceFramePrm();
+    const Prop& seat = The(is_in_frame ? Zoom::Code(kFirstFrame + static_cast<int>(place._FrameHoriPos)) : Part::Stack);
+    The(photo).object().SetParent(&seat.object(), engine::Keep::Local);
     The(photo).SetScale(is_in_frame ? kScalePlace : kScaleDefault);
-    The(photo).GoHome();
-    if (is_in_frame) {
-        The(photo).CentreOn(The(kFirstFrame + static_cast<int>(place._FrameHoriPos)).Centre());
-    }
+    The(photo).MoveTo(is_in_frame ? kInFrame : The(photo).Home());
 }
 
 bool ZoomAlbum::IsEnableOK() {
@@ -267,6 +272,7 @@ Task<> ZoomAlbum::SpreadPhotos() {
     Sound(snd0331sealbstart);
     ShowLoosePhotos();
     co_await The(Part::Stack).Animate(ani0331quealbphostartact);
+    The(Part::Stack).LetGoOfClip();  // it would go on moving the photos
     Status() = SolvingPlacePhotos;
     ShowHowTheyMove();
 }

@@ -27,7 +27,7 @@ constexpr Slot kParts[] = {
     Slot(Part::EmblemBase, "prf_03_31_que_bel_emb_base").Tapped(),
     Slot(Part::EmblemA, "prf_03_31_que_bel_emb_A"),
     Slot(Part::EmblemB, "prf_03_31_que_bel_emb_B"),
-    Slot(Part::Ring, "prf_03_31_que_bel_rot"),
+    Slot(Part::Ring, "prf_03_31_que_bel_rot").Animated(),
     Slot(0, "prf_03_31_que_bel_bel_01_red").Tapped().Dial(kBellPictures),
     Slot(1, "prf_03_31_que_bel_bel_02_wbl").Tapped().Dial(kBellPictures),
     Slot(2, "prf_03_31_que_bel_bel_03_yel").Tapped().Dial(kBellPictures),

@@ -16,7 +16,7 @@ enum class Part { Base, Trolley, WallRed, WallGrn, Colour, Left, Right, Down };
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0331quefncbase),
-    Slot(Part::Trolley, prf0331quefnctrc),
+    Slot(Part::Trolley, prf0331quefnctrc).Animated(),
     Slot(Part::WallRed, prf0331quefncwalred),
     Slot(Part::WallGrn, prf0331quefncwalgre),
     Slot(Part::Colour, prf0331quefncbtncir).Touched(),

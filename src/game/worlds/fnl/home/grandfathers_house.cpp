@@ -8,7 +8,7 @@ namespace FldStg::Fnl::Home {
 namespace {
 
 enum class Part { Base, GrandFather };
-constexpr Slot kParts[] = {Slot(Part::Base, prf0331quegfabase), Slot(Part::GrandFather, prf0331quegfachr)};
+constexpr Slot kParts[] = {Slot(Part::Base, prf0331quegfabase), Slot(Part::GrandFather, prf0331quegfachr).Animated()};
 
 }  // namespace
 

@@ -12,7 +12,7 @@ enum class Part { Base, BaseAft };
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0331quenetbase).Tapped(),  // it fills the window
-    Slot(Part::BaseAft, prf0331quenetbaseaft).Hidden(),
+    Slot(Part::BaseAft, prf0331quenetbaseaft).Animated().Hidden(),
 };
 
 }  // namespace

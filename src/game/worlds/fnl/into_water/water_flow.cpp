@@ -75,6 +75,13 @@ Task<> FSCW_GimickEraserCtrl::Perform() {
     return {};
 }
 
+// Who has taken the eraser doesn't see it lie about, but on the stand it stays.
+void FSCW_GimickEraserCtrl::_LocalStartUpSetting() {
+    if (m_isFinish()) {
+        ShowAsDone();
+    }
+}
+
 void FSCW_GimickEraserCtrl::ShowAsDone() {
     ObjectOf(kEraser).transform().SetLocalPosition(kOnTheStand);
     SetShown(kEraser, !Record().isEvent22);

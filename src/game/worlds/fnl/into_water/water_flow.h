@@ -20,6 +20,7 @@ public:
 
 private:
     Task<> LoadAsync() override;
+    void _LocalStartUpSetting() override;
     eTriggerCheckResult TriggerCheck() override;
     Task<> Perform() override;
     void ShowAsDone() override;

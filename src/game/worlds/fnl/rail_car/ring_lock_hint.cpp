@@ -15,7 +15,7 @@ enum class Part { Base, Panel, Button };
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0331quernghntbase),
     Slot(Part::Panel, prf0331quernghntpnl).Tapped(),
-    Slot(Part::Button, prf0331quernghntbtn),
+    Slot(Part::Button, prf0331quernghntbtn).Animated(),
 };
 
 }  // namespace

@@ -17,7 +17,7 @@ constexpr Slot kParts[] = {
     Slot(Part::Button, prf0331queebxbtn).Tapped(),
     Slot(Part::CloseCover, prf0331queebxcovclo).Tapped(),
     Slot(Part::OpenCover, prf0331queebxcovopn),
-    Slot(Part::Thunder, prf0304queebxcomthu).At(0.01f, -0.01f, 5.0f),
+    Slot(Part::Thunder, prf0304queebxcomthu).At(0.01f, -0.01f),
 };
 
 constexpr float kPause = 0.75f;
