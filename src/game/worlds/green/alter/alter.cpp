@@ -71,6 +71,7 @@ private:
     }
 
     void CatJoin() {
+        partner()->object().SetActive(true);  // the timeline may have hidden it
         partner()->SetMoveCtrlMode(Cat::eMoveCtrlMode::ControlCharaFollow);
         map()._ReqSetJoinPartnerCatActive(true);
     }

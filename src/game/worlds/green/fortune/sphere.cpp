@@ -25,6 +25,9 @@ constexpr SpriteID kSmallMoons[] = {spr0305quehorzenbtnmonoff, spr0305quehorzenb
 constexpr SpriteID kStars[] = {spr0305quehoriptbtnstroff, spr0305quehoriptbtnstron};
 constexpr SpriteID kMoons[] = {spr0305quehoriptbtnmonoff, spr0305quehoriptbtnmonon};
 
+constexpr SpriteID kNumbers[] = {spr1000fntD0, spr1000fntD1, spr1000fntD2, spr1000fntD3, spr1000fntD4,
+                                 spr1000fntD5, spr1000fntD6, spr1000fntD7, spr1000fntD8, spr1000fntD9};
+
 constexpr Slot kParts[] = {
     Slot(WholeBase, prf0305quehorzenbase).Tapped(),
     Slot(WholeStar, prf0305quehorzenbtnstr).Dial(kSmallStars),
@@ -39,9 +42,9 @@ constexpr Slot kParts[] = {
     Slot(OpenR, prf0305quehoriptdoropnR).Hidden(),
     Slot(StarPiece, prf0305quehoriptitmstr).Hidden(),
     Slot(MoonPiece, prf0305quehoriptitmmon).Hidden(),
-    Slot(DigitL, prf0305quehoriptfnt).Named("digit_left").Tapped().Dial(Zoom::kDigits),
-    Slot(DigitC, prf0305quehoriptfnt).Named("digit_centre").Tapped().Dial(Zoom::kDigits),
-    Slot(DigitR, prf0305quehoriptfnt).Named("digit_right").Tapped().Dial(Zoom::kDigits),
+    Slot(DigitL, prf0305quehoriptfnt).Named("digit_left").Tapped().Dial(kNumbers),
+    Slot(DigitC, prf0305quehoriptfnt).Named("digit_centre").Tapped().Dial(kNumbers),
+    Slot(DigitR, prf0305quehoriptfnt).Named("digit_right").Tapped().Dial(kNumbers),
 };
 
 constexpr Part kDigitParts[] = {DigitL, DigitC, DigitR};
@@ -86,12 +89,15 @@ constexpr ZoomSphereCtrl::Side kSides[] = {
 
 ZoomSphereCtrl::ZoomSphereCtrl() : AreaCloseUp(kParts, {snd0305sehorbtn, snd0305sehornum, snd0305sehorcov}) {
     for (int lamp = 0; lamp <= R_RB - L_LT; ++lamp) {
-        AddSlot(Slot(L_LT + lamp, prf0305quehoriptlmp).At(kLampX[lamp / 2], kLampY[lamp % 2]).Dial(kLamps));
+        AddSlot(Slot(L_LT + lamp, prf0305quehoriptlmp)
+                    .At(kLampX[lamp / 2], kLampY[lamp % 2], kUsualDepth + 0.9f)
+                    .Dial(kLamps));
     }
 }
 
 void ZoomSphereCtrl::ContentInit() {
     The(DigitL).MoveTo(-kDigitSpacing, The(DigitL).Place().y);
+    The(DigitC).MoveTo(0.0f, The(DigitC).Place().y);
     The(DigitR).MoveTo(kDigitSpacing, The(DigitR).Place().y);
 }
 

@@ -23,7 +23,7 @@ constexpr Slot kParts[] = {
     Slot(Part::Piece, prf0305quetrnitm).At(0.0f, 0.0f, 5.8f).Hidden(),
     Slot(Part::Outer, prf0305quetrnpnlout).Touched(),
     Slot(Part::Middle, prf0305quetrnpnlmid).Touched(),
-    Slot(Part::Inner, prf0305quetrnpnlin).Touched(),  // only keeps the finger off the rings below it
+    Slot(Part::Inner, prf0305quetrnpnlin).Touched().Outlined(),  // only keeps the finger off the rings below it
     Slot(Part::Frame, prf0305quetrnfrm),
     Slot(Part::Tutorial, prf0305quetrntut),
 };

@@ -82,6 +82,7 @@ constexpr float kRockDegrees = 15.0f;
 constexpr float kPressSeconds = 1.0f / 3.0f;
 constexpr float kPressedScale = 0.7f;
 constexpr float kPause = 0.5f;
+constexpr float kPieceThickness = 0.5f;
 
 Vector3 PlaceOf(MazePoint point) {
     return {m_mapPointX[point.x], m_mapPointY[point.y], kPieceDepth};
@@ -111,6 +112,9 @@ void Zoom_GimmickMaze::ContentInit() {
     The(ArrowBL).renderer().flip_y = true;
     The(ArrowBR).renderer().flip_y = true;
     The(Piece).MoveTo(PlaceOf(m_nowPos));
+    engine::Transform& piece = The(Piece).object().transform();
+    piece.SetLocalScale({piece.LocalScale().xy(), kPieceThickness});
+    m_upright = piece.LocalRotation();
     for (const auto& [part, point] : kEdgePoints) {
         The(part).SetDrawn(false);
         The(part).MoveTo(PlaceOf(point));
@@ -180,7 +184,7 @@ void Zoom_GimmickMaze::SendPieceTo(MazePoint target) {
 Task<> Zoom_GimmickMaze::Slide(std::vector<MazePoint> way) {
     Prop& piece = The(Piece);
     piece.object().SetParent(objContentRoot.get());
-    piece.SetAngle(0.0f);
+    piece.object().transform().SetLocalRotation(m_upright);
     piece.MoveTo(PlaceOf(m_nowPos));
     SoundManager::PlaySE(snd0305selabkmamovlp, true);
     for (const MazePoint point : way) {
@@ -226,11 +230,13 @@ Task<> Zoom_GimmickMaze::Rock() {
 
 Task<> Zoom_GimmickMaze::Press() {
     Sound(snd0305selabkmafit);
+    engine::Transform& piece = The(Piece).object().transform();
+    const Vector3 rest = piece.LocalScale();
     for (Tween press(kPressSeconds); !press.IsOver(); press.Step()) {
-        The(Piece).SetScale(engine::Lerp(1.0f, kPressedScale, ThereAndBack(press.Rate())));
+        piece.SetLocalScale(rest * engine::Lerp(1.0f, kPressedScale, ThereAndBack(press.Rate())));
         co_await engine::NextFrame();
     }
-    The(Piece).SetScale(1.0f);
+    piece.SetLocalScale(rest);
     co_await Seconds(kPause);
 }
 
