@@ -32,12 +32,18 @@ constexpr Slot Letter(Part part, std::string_view name, float x) {
 }
 
 constexpr Slot kParts[] = {
-    Slot(Part::Base, prf0306quebokbase),          Slot(Part::ZoomBase, prf0306quebokiptbase),
-    Slot(Part::CloseBook, prf0306quebokclo),      Slot(Part::OpenBook, prf0306quebokopn),
-    Slot(Part::OpenBelt, prf0306quebokbltopn),    Slot(Part::DmmFla, prf0306quebokDCfla).Under(Part::OpenBook),
-    Letter(Part::First, "letter_1", -1.14f),      Letter(Part::Second, "letter_2", -0.385f),
-    Letter(Part::Third, "letter_3", 0.37f),       Letter(Part::Fourth, "letter_4", 1.125f),
-    Slot(Part::Lens, prf0306queboklens).Tapped(), Slot(Part::CloseBelt, prf0306quebokbltclo).Tapped(),
+    Slot(Part::Base, prf0306quebokbase),
+    Slot(Part::ZoomBase, prf0306quebokiptbase),
+    Slot(Part::CloseBook, prf0306quebokclo),
+    Slot(Part::OpenBook, prf0306quebokopn),
+    Slot(Part::OpenBelt, prf0306quebokbltopn),
+    Slot(Part::DmmFla, prf0306quebokDCfla).Under(Part::OpenBook).Animated(),
+    Letter(Part::First, "letter_1", -1.14f),
+    Letter(Part::Second, "letter_2", -0.385f),
+    Letter(Part::Third, "letter_3", 0.37f),
+    Letter(Part::Fourth, "letter_4", 1.125f),
+    Slot(Part::Lens, prf0306queboklens).Tapped(),
+    Slot(Part::CloseBelt, prf0306quebokbltclo).Tapped(),
 };
 
 // The answer. Clue: photo_desk.svg. Hint: spr0306hntimgBans00, ST5_PIECE_B_2_1_ANSWER.

@@ -47,6 +47,7 @@ ZoomPhotoCtrl::ZoomPhotoCtrl() : AreaCloseUp(kParts, {snd0306sephoput}) {}
 
 void ZoomPhotoCtrl::ContentInit() {
     for (const PhotoInfo& start : kStarts) {
+        The(start.photo).SetTouchable(true);
         PutBack(start.photo);
     }
 }

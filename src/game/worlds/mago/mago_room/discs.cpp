@@ -13,9 +13,9 @@ enum Part { Piece01, Piece02, Piece03, Base };
 
 constexpr Slot kParts[] = {
     Slot(Base, prf0306querotbase),
-    Slot(Piece01, prf0306querotpce1).Tapped(),
-    Slot(Piece02, prf0306querotpce2).Tapped(),
     Slot(Piece03, prf0306querotpce3).Tapped(),
+    Slot(Piece02, prf0306querotpce2).Tapped(),
+    Slot(Piece01, prf0306querotpce1).Tapped(),
 };
 constexpr Part kDiscs[] = {Piece01, Piece02, Piece03};
 constexpr std::array kStartAngles = {90, 180, 270};
@@ -26,7 +26,7 @@ constexpr float RotateTime = 0.12f;
 
 }  // namespace
 
-ZoomContentDoorToRoka::ZoomContentDoorToRoka() : CloseUp(kParts, {snd0302seaplcovmove}) {}
+ZoomContentDoorToRoka::ZoomContentDoorToRoka() : CloseUp(kParts, {snd0302seaplcovmove}, 0.0f) {}
 
 void ZoomContentDoorToRoka::PushRESET() {
     _isActive = false;

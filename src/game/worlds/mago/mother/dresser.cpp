@@ -13,8 +13,8 @@ enum class Part { Base, Door, String, DmmFla };
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0306quedmmbase),
     Slot(Part::Door, prf0306quedmmdoor),
-    Slot(Part::String, prf0306quedmmstring).Tapped(),
-    Slot(Part::DmmFla, prf0306quecomDCfla).Under(Part::Base),
+    Slot(Part::String, prf0306quedmmstring).Animated().Tapped(),
+    Slot(Part::DmmFla, prf0306quecomDCfla).Under(Part::Base).Animated(),
 };
 
 constexpr float kPauseSec = 1.0f;
