@@ -23,8 +23,8 @@ constexpr int kFirstTyped = 200;
 
 constexpr Slot kParts[] = {
     Slot(Base, prf0330queclobase).Tapped(),  // at the card's slot
-    Slot(CoverTop, prf0330queclocovT),
-    Slot(CoverBtm, prf0330queclocovB),
+    Slot(CoverTop, prf0330queclocovT).Animated(),
+    Slot(CoverBtm, prf0330queclocovB).Animated(),
     Slot(CoverTopMask, prf0330queclocovTmsk),
     Slot(CoverBtmMask, prf0330queclocovBmsk),
     Slot(0, prf0330queclobtn00).Touched(),
@@ -39,7 +39,7 @@ constexpr Slot kParts[] = {
     Slot(9, prf0330queclobtn09).Touched(),
     Slot(Dot, prf0330queclobtn10).Touched(),
     Slot(Space, prf0330queclobtn11).Touched(),
-    Slot(Card, prf0330queclocard).Hidden(),
+    Slot(Card, prf0330queclocard).Animated().Hidden(),
     Slot(CardMask, prf0330queclocardmsk).Hidden(),
     Slot(Door, prf0330queclodor),
     Slot(Key, prf0330queclokey).Tapped().Hidden(),

@@ -51,11 +51,17 @@ private:
     FldStgActionObject& Target() const { return *(*m_grandmother)->m_FldStgActObject; }
 
     void InitializeSetting() override {
+        ShowPersons();
         if (Platform().isFogClear) {
             Restore(kDistance);
         }
     }
-    void _LocalStartUpSetting() override { ShowAsRecorded(); }
+    void _LocalStartUpSetting() override {
+        if (!Platform().isFogClear) {
+            ShowPersons();
+        }
+        ShowAsRecorded();
+    }
     void ControlUpdate() override {
         if (Target()._IsActionIconApproachCheck()) {
             Run(TakeLeave());
@@ -69,13 +75,17 @@ private:
         ShowAsRecorded();
     }
 
+    void ShowPersons() const {  // from kDistance on, it says who stands there
+        const bool is_back = Platform().isMazeClear;
+        SetShown(kGrandfather, !is_back);
+        SetShown(kGrandmother, is_back);
+        SetShown(kBlackCat, is_back);
+    }
+
     void ShowAsRecorded() const {
         const bool is_back = Platform().isMazeClear;
         const bool is_clear = Platform().isFogClear;
-        SetShown(kGrandfather, !is_back);
         SetShown(scn_03_30_old_mas_prf_03_30_eff_kiri_0, !is_back);
-        SetShown(kGrandmother, is_back);
-        SetShown(kBlackCat, is_back);
         SetShown(scn_03_30_old_mas_prf_03_30_eff_kiri_1, is_back && !is_clear);
         SetShown(scn_03_30_old_mas_prf_03_30_col_mas_wall_kiri, is_back && !is_clear);
         SetShown(kWayToMaze, !IsDoneWithMaze());

@@ -23,9 +23,9 @@ constexpr int kPlaces = 12;
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0330quetdrbase),
-    Slot(Part::PieceTrain, prf0330quetdrpcetra),
-    Slot(Part::PieceExclamation, prf0330quetdrpceexc),
-    Slot(Part::PieceClock, prf0330quetdrpceclo),
+    Slot(Part::PieceTrain, prf0330quetdrpcetra).Animated(),
+    Slot(Part::PieceExclamation, prf0330quetdrpceexc).Animated(),
+    Slot(Part::PieceClock, prf0330quetdrpceclo).Animated(),
 };
 
 constexpr SpriteID PanelSprIDs[] = {spr0330quetdrpnlA, spr0330quetdrpnlB, spr0330quetdrpnlC, spr0330quetdrpnlD,
