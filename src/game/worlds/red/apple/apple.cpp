@@ -35,7 +35,13 @@ private:
         map().ReqClearSubFloating();
     }
 
-    void _ReqActiveRelease() override {
+    void OnRestored() override {
+        FSCW_CommonFirstInEvent::OnRestored();
+        LetHerSee();
+    }
+    void _ReqActiveRelease() override { LetHerSee(); }
+
+    void LetHerSee() {  // the timeline may end in the dark
         ObjectOf(scn_03_02_red_apl_prf_10_00_com_pnl_fade).Get<engine::ui::Image>()->color = {0.0f, 0.0f, 0.0f, 0.0f};
     }
 };

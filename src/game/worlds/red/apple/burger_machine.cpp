@@ -40,7 +40,7 @@ constexpr Wheel kBurger[] = {
 
 }  // namespace
 
-GimickBurgerMachine::GimickBurgerMachine() : AreaCloseUp(kParts, {snd0302seaplpnlpush, snd0302seapllight}) {}
+GimickBurgerMachine::GimickBurgerMachine() : AreaCloseUp(kParts, {snd0302seaplpnlpush, snd0302seapllight}, 0.0f) {}
 
 void GimickBurgerMachine::ContentLocalStart() {
     isCompleted = Record().IsClearBurgerMachine();

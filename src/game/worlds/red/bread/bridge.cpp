@@ -16,6 +16,7 @@ namespace {
 
 constexpr ObjectID kLever = scn_03_02_red_brd_prf_03_02_act_brd_panlever;
 constexpr ObjectID kDeck = scn_03_02_red_brd_prf_03_02_act_brd_panbridge_col;
+constexpr ObjectID kBarrier = scn_03_02_red_brd_prf_03_02_col_brd_bidge_in;
 constexpr TimelineID kBridgeFalls = scn_03_02_red_brd_tl_03_02_que_brd_11_01_bridge;
 constexpr TimelineID kVegetablesCross = scn_03_02_red_brd_tl_03_02_que_brd_11_02_vegedash;
 
@@ -39,7 +40,10 @@ void FSCW_GimickBreadBridgeCtrl::InitializeSetting() {
 }
 
 void FSCW_GimickBreadBridgeCtrl::_LocalStartUpSetting() {
-    if (!m_isWayOpen && Progress()._Bread.IsAcrossBrige()) {
+    if (!Progress()._Bread.IsAcrossBrige()) {
+        SetShown(kBarrier, true);
+        SetShown(kDeck, false);
+    } else if (!m_isWayOpen) {
         OpenTheWay();
     }
 }
@@ -82,7 +86,7 @@ Task<> FSCW_GimickBreadBridgeCtrl::LowerBridge() {
 
 void FSCW_GimickBreadBridgeCtrl::OpenTheWay() {
     m_isWayOpen = true;
-    SetShown(scn_03_02_red_brd_prf_03_02_col_brd_bidge_in, false);
+    SetShown(kBarrier, false);
     SetShown(kDeck, true);
     area()._ColliderMapAdd(&ObjectOf(kDeck));
     _levSwCtrl->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);

@@ -87,6 +87,10 @@ public:
 private:
     static constexpr ObjectID kWall = scn_03_02_red_che_prf_03_02_col_che_step;
 
+    void InitializeSetting() override {
+        SetShown(scn_03_02_red_che_prf_03_02_act_step_icon, true);
+        FSCW_CommonPlayTimeline::InitializeSetting();
+    }
     void ShowAsDone() override {
         FSCW_CommonPlayTimeline::ShowAsDone();
         SetShown(kWall, false);

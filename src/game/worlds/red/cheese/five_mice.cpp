@@ -95,12 +95,12 @@ void FSCW_GimickMouseFiveCtrl::InitializeSetting() {
     if (Shop().IsFinishedBlockCarriage()) {
         Restore(kStairsAreBuilt, scn_03_02_red_che_tl_03_02_que_che_06_04_seiretu);
     } else if (Shop().IsFinishedBluePrint()) {
-        StartReceiving();
+        Restore(scn_03_02_red_che_tl_03_02_que_che_06_04_seiretu);
     }
 }
 
 void FSCW_GimickMouseFiveCtrl::OnRestored() {
-    ShowStairsBuilt();
+    Shop().IsFinishedBlockCarriage() ? ShowStairsBuilt() : StartReceiving();
 }
 
 void FSCW_GimickMouseFiveCtrl::StartReceiving() {

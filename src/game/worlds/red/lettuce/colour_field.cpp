@@ -338,6 +338,7 @@ bool FSCW_GimickColorChangeCtrl::IsEnable() {
 void FSCW_GimickColorChangeCtrl::PutBack() {
     for (int i = 0; i < kCubes; ++i) {
         _cubeCtrls[i]->Reset();
+        _cubeCtrls[i]->m_AtachSceneObject->SetActive(true);
         _cubeCtrls[i]->dye.Set(CubePrms[i].color);
     }
     for (std::size_t i = 0; i < _leafCtrls.size(); ++i) {
