@@ -11,15 +11,15 @@ enum class Part { Base, Piece, Lamp, Broom };
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0310quebrmbase),
-    Slot(Part::Piece, prf0310quebrmpceB),
+    Slot(Part::Piece, prf0310quebrmpceB).Animated(),
     Slot(Part::Lamp, prf0310quebrmlamp),
-    Slot(Part::Broom, prf0310quebrmbroom),
+    Slot(Part::Broom, prf0310quebrmbroom).Animated(),
 };
 
 }  // namespace
 
 Zoom_GimmickLight::Zoom_GimmickLight()
-    : CloseUp(kParts, {ani0310quebrmpceB, ani0310quebrmbroom, snd0310setu4brmevent}) {}
+    : CloseUp(kParts, {ani0310quebrmpceB, ani0310quebrmbroom, snd0310setu4brmevent}, 0.0f) {}
 
 void Zoom_GimmickLight::ContentLocalStart() {
     CloseUp::ContentLocalStart();

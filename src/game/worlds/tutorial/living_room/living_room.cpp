@@ -8,6 +8,7 @@
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
+#include "engine/physics3d/collider.h"
 #include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/popups/popup_window_manager.h"
@@ -29,6 +30,13 @@ public:
 
 private:
     bool IsLearnt() const override { return Progress()._01.IsPlantMove(); }
+
+    void InitializeSetting() override {
+        Lesson::InitializeSetting();
+        if (auto* mat = ObjectOf(scn_03_10_tut_tu1_prf_03_10_ApEvent_02_col).Get<engine::CapsuleCollider>()) {
+            mat->SetTrigger(true);  // she walks onto it
+        }
+    }
 
     Task<> Teach() override {
         co_await WaitForEvent();
