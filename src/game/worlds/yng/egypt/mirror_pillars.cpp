@@ -115,7 +115,7 @@ void FSCW_GimickLeserManagerCtrl::InitializeSetting() {
         pillar.placed = QuartersOf(ObjectOf(kPillars[i].object));
         pillar.step = saved >= 0 && saved < kQuarters ? saved : 0;
         pillar.mirror.SetObject(ObjectOf(kPillars[i].object));
-        Restore(&pillar.mirror, kTurnsTo[pillar.step]);
+        pillar.mirror.ShowEnd(kTurnsTo[pillar.step]);
     }
     Trace();
     ShowBeam(true);

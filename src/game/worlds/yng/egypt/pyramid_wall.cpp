@@ -65,7 +65,7 @@ constexpr Slot kParts[] = {
     Slot(HorusMejed, prf0328queprmpnlhrsmje).Touched(),
     Slot(QuailLion, prf0328queprmpnlqalsek).Touched(),
     Slot(CobraOwl, prf0328queprmpnlsnkowl).Touched(),
-    Slot(CenterStone, prf0328queprmpnlcnt),
+    Slot(CenterStone, prf0328queprmpnlcnt).Animated(),
 };
 
 constexpr Sockets In(auto... sockets) {

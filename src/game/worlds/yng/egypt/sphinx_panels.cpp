@@ -35,7 +35,7 @@ constexpr Wheel kWheels[] = {
 ZoomSphinx::ZoomSphinx() : CloseUp({}, {ani0328quesphpnltrnact0, ani0328quesphpnltrnact1, snd0328sesphpnlrot}) {
     AddSlot(Slot(Base, prf0328quesphbase));
     for (int panel = 0; panel < std::ssize(kPanels); ++panel) {
-        AddSlot(Slot(Stone + panel, kPanels[panel]).Touched());
+        AddSlot(Slot(Stone + panel, kPanels[panel]).Animated().Touched());
         AddSlot(Slot(Mark + panel, "prf_03_28_que_sph_pnl_img").Under(Stone + panel).Dial(kMarks));
     }
 }

@@ -33,7 +33,7 @@ constexpr Slot kStopGateParts[] = {
     Slot(Part::Base, prf0328queclobase),
     Slot(Part::BaseBef, prf0328queclobasebef),
     Slot(Part::ColL, prf0328queclocol).Tapped(),
-    Slot(Part::CrdL, prf0328queclocrd).Under(Part::ColL),
+    Slot(Part::CrdL, prf0328queclocrd).Under(Part::ColL).Animated(),
 };
 // The answer. Clue: stop_gate.svg. Hint: ST8_PIECE_A_11_0_ANSWER.
 constexpr CardSlot kStopGateSlots[] = {{Part::ColL, Part::CrdL, &Gates::_StopGateCard, eCardKind::Woods}};
@@ -43,8 +43,8 @@ constexpr Slot kGaiGateParts[] = {
     Slot(Part::BaseBef, prf0328quetribasebef),
     Slot(Part::ColL, prf0328quetricrdcolL).Tapped(),
     Slot(Part::ColR, prf0328quetricrdcolR).Tapped(),
-    Slot(Part::CrdL, prf0328quetricrd).Under(Part::ColL),
-    Slot(Part::CrdR, prf0328quetricrd).Under(Part::ColR),
+    Slot(Part::CrdL, prf0328quetricrd).Under(Part::ColL).Animated(),
+    Slot(Part::CrdR, prf0328quetricrd).Under(Part::ColR).Animated(),
 };
 // The answer. Clue: gai_gate.svg. Hint: ST8_PIECE_D_2_0_ANSWER.
 constexpr CardSlot kGaiGateSlots[] = {

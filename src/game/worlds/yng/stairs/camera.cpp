@@ -12,9 +12,9 @@ enum class Part { Base, Umbrella, Camera, Hand };
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0328quecmrbase),
-    Slot(Part::Umbrella, prf0328quecmrumb).Hidden(),
-    Slot(Part::Camera, prf0328quecmrcmr).Tapped(),
-    Slot(Part::Hand, prf0328quecmrhnd),
+    Slot(Part::Umbrella, prf0328quecmrumb).Animated().Hidden(),
+    Slot(Part::Camera, prf0328quecmrcmr).Animated().Tapped(),
+    Slot(Part::Hand, prf0328quecmrhnd).Animated(),
 };
 
 constexpr float kSecondsToClose = 0.75f;

@@ -76,6 +76,7 @@ constexpr Point kDownstairs = Point::C;  // the two warps of the floors between
 constexpr Point kUpstairs = Point::D;
 
 void ShowSign(ObjectID sign, SpriteID picture, Direction direction = Up) {
+    FldStgCtrlWork::SetShown(sign, true);
     auto* renderer = FldStgCtrlWork::ObjectOf(sign).GetInTree<engine::SpriteRenderer>();
     renderer->sprite = kvatMiddle::ResourceManager::GetLoadedResource(picture);
     renderer->flip_y = direction == Down;

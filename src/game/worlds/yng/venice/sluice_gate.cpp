@@ -40,10 +40,10 @@ constexpr Slot kParts[] = {
     Slot(Part::NotSelTop, prf0328queslusdwfsh),
     Slot(Part::NotSelMid, prf0328queslusdwbrd),
     Slot(Part::NotSelBtm, prf0328queslusdwbat),
+    Slot(Part::Handle, prf0328quesluhdl).Touched(),
     Slot(Part::LeverTop, prf0328queslulevt).Touched(),
     Slot(Part::LeverMid, prf0328queslulevc).Touched(),
     Slot(Part::LeverBtm, prf0328queslulevb).Touched(),
-    Slot(Part::Handle, prf0328quesluhdl).Touched(),
 };
 
 // The answer. Clue: telescope.svg. Hint: spr0328hntimgAans05 and 06, ST8_PIECE_A_3_0_ANSWER.
