@@ -64,6 +64,12 @@ void FldStgCtrlWork::SetShown(kvatRsrc::RsrcHieTemplate::eID id, bool shown) {
     }
 }
 
+void FldStgCtrlWork::SetShownIfThere(kvatRsrc::RsrcHieTemplate::eID id, bool shown) {
+    if (engine::SceneObject* object = kvatMiddle::ResourceManager::GetLoadedResource(id)) {
+        object->SetActive(shown);
+    }
+}
+
 void FldStgCtrlWork::_ReqActionObjectAdd(FldStgActionObject* _ActObject) {
     m_ActionObjects.emplace_back(_ActObject);
     _ActObject->m_ParentCtrlWork = this;

@@ -66,6 +66,7 @@ public:
     // An object of a loaded scene; throws when it isn't there.
     static engine::SceneObject& ObjectOf(kvatRsrc::RsrcHieTemplate::eID id);
     static void SetShown(kvatRsrc::RsrcHieTemplate::eID id, bool shown);  // NONE is passed over
+    static void SetShownIfThere(kvatRsrc::RsrcHieTemplate::eID id, bool shown);  // for what only some scenes have
 
     // --- Events
 

@@ -20,6 +20,7 @@ Prop::Prop(const Slot& slot, engine::SceneObject& object)
       renderer_(object.Get<engine::SpriteRenderer>()),
       collider_(object.Get<engine::Collider2D>()),
       home_(Place()),
+      home_rotation_(object.transform().LocalRotation()),
       is_pressed_once_(slot.touch == Slot::Touch::OnePress) {
     if (!slot.faces.empty()) {
         dial_.emplace(object);
@@ -89,6 +90,10 @@ void Prop::SetScale(float scale) {
 
 void Prop::SetAngle(float degrees) {
     object_->transform().SetLocalEulerAngles({0.0f, 0.0f, degrees});
+}
+
+void Prop::TurnFromHome(float degrees) {
+    object_->transform().SetLocalRotation(home_rotation_ * engine::Quaternion::Euler({0.0f, 0.0f, degrees}));
 }
 
 // Places.

@@ -41,7 +41,8 @@ public:
     void SetPicture(SpriteID picture);
     void SetTint(const engine::Color& tint);
     void SetScale(float scale);
-    void SetAngle(float degrees);  // against the clock
+    void SetAngle(float degrees);      // against the clock
+    void TurnFromHome(float degrees);  // the same, from the angle that it was made with
 
     // Within its parent. Those of two numbers keep the depth.
     engine::Vector3 Place() const;
@@ -105,6 +106,7 @@ private:
     engine::Ref<engine::SpriteRenderer> renderer_;
     engine::Ref<engine::Collider2D> collider_;
     engine::Vector3 home_;
+    engine::Quaternion home_rotation_;
 
     engine::Owned<InputTouchObject> touch_;
     bool is_noticed_ = false;
