@@ -92,6 +92,11 @@ Part PartOf(eHEXTYPE drum) {
     return drum == LeftDrum ? DrumL : DrumR;
 }
 
+void SetThickness(Prop& piece, float thickness) {
+    engine::Transform& transform = piece.object().transform();
+    transform.SetLocalScale({transform.LocalScale().xy(), thickness});
+}
+
 void ShowFace(Prop& drum, float face) {
     drum.object().transform().SetLocalEulerAngles({-60.0f * face, 180.0f, 0.0f});
 }
@@ -112,9 +117,7 @@ void Zoom_GimmickMaze::ContentInit() {
     The(ArrowBL).renderer().flip_y = true;
     The(ArrowBR).renderer().flip_y = true;
     The(Piece).MoveTo(PlaceOf(m_nowPos));
-    engine::Transform& piece = The(Piece).object().transform();
-    piece.SetLocalScale({piece.LocalScale().xy(), kPieceThickness});
-    m_upright = piece.LocalRotation();
+    SetThickness(The(Piece), kPieceThickness);
     for (const auto& [part, point] : kEdgePoints) {
         The(part).SetDrawn(false);
         The(part).MoveTo(PlaceOf(point));
@@ -184,8 +187,9 @@ void Zoom_GimmickMaze::SendPieceTo(MazePoint target) {
 Task<> Zoom_GimmickMaze::Slide(std::vector<MazePoint> way) {
     Prop& piece = The(Piece);
     piece.object().SetParent(objContentRoot.get());
-    piece.object().transform().SetLocalRotation(m_upright);
+    piece.TurnFromHome(0.0f);
     piece.MoveTo(PlaceOf(m_nowPos));
+    SetThickness(piece, kPieceThickness);
     SoundManager::PlaySE(snd0305selabkmamovlp, true);
     for (const MazePoint point : way) {
         for (float left; (left = Distance(piece.Place(), PlaceOf(point))) >= 0.00001f;) {
@@ -201,6 +205,7 @@ Task<> Zoom_GimmickMaze::Slide(std::vector<MazePoint> way) {
     if (m_nowPos.IsOnADrum()) {
         const eHEXTYPE drum = m_nowPos.x > 4 ? RightDrum : LeftDrum;
         piece.object().SetParent(&The(PartOf(drum)).object(), engine::Keep::World);
+        SetThickness(piece, kPieceThickness / 2.0f);
         m_kmaFace = m_hexFace[drum];
     }
     if (m_nowPos == kGoal) {

@@ -28,7 +28,6 @@ private:
     MazePoint m_nowPos{0, 2};
     std::optional<int> m_kmaFace;  // of the drum that the piece rests on
     bool m_isGoalOpen = false;
-    engine::Quaternion m_upright;
     bool m_isSolved = false;
 };
 
