@@ -114,7 +114,7 @@ void ZoomSphereCtrl::ContentRunning() {
 
 void ZoomSphereCtrl::TakeInput() {
     for (const Part digit : kDigitParts) {
-        if (The(digit).IsTapped()) {
+        if (m_side != nullptr && The(digit).IsTapped()) {
             Sound(snd0305sehornum);
             The(digit).Turn();
             m_isActive = true;
@@ -144,7 +144,6 @@ void ZoomSphereCtrl::ChangeSphere(const Side* side) {
 void ZoomSphereCtrl::ShowView() const {
     Show({WholeBase, WholeStar, WholeMoon, Ball}, !m_isZoom);
     Show({CloseBase, StarButton, MoonButton, ShutL, ShutR}, m_isZoom);
-    Show({DigitL, DigitC, DigitR}, m_isZoom && m_side != nullptr);
     The(Ball).ShowFace(m_side != nullptr ? m_side->ball : 0);
     for (const Side& side : kSides) {
         const int is_on = m_side == &side ? 1 : 0;
@@ -152,12 +151,17 @@ void ZoomSphereCtrl::ShowView() const {
         The(side.button).SetDrawn(!(Record().*side.isTaken));
         The(side.smallButton).ShowFace(is_on);
     }
-    for (int lamp = L_LT; lamp <= R_RB; ++lamp) {
-        The(lamp).Hide();
+    for (const Part digit : kDigitParts) {
+        The(digit).Show(m_isZoom);
+        The(digit).SetDrawn(m_side != nullptr);
     }
-    if (m_isZoom && m_side != nullptr) {
+    for (int lamp = L_LT; lamp <= R_RB; ++lamp) {
+        The(lamp).Show(m_isZoom);
+        The(lamp).SetDrawn(false);
+    }
+    if (m_side != nullptr) {
         for (const auto& [part, color] : m_side->lamps) {
-            The(part).Show();
+            The(part).SetDrawn(true);
             The(part).ShowFace(color);
         }
     }
