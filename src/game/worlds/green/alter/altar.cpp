@@ -68,6 +68,10 @@ constexpr ZoomAltar::Board kBoards[] = {
 };
 // clang-format on
 
+void MoveToDepth(Prop& part, float depth) {
+    part.MoveTo({part.Place().xy(), depth});
+}
+
 eSign SignIn(int cell, const ZoomAltar::Board& board) {
     const int column = cell % kColumns;
     return kPattern[board.isMirrored ? cell - column + (kColumns - 1 - column) : cell];
@@ -100,6 +104,10 @@ ZoomAltar::ZoomAltar(Side side)
 void ZoomAltar::ContentInit() {
     for (int cell = 0; cell < kCells; ++cell) {
         The(kSign + cell).ShowFace(SignIn(cell, m_board));
+    }
+    for (const int cell : m_board.buttons) {
+        MoveToDepth(The(kShadow + cell), The(kShadow + cell).Place().z + kUsualDepth);
+        MoveToDepth(The(kTouchArea + cell), The(kFrame + cell).Place().z + kUsualDepth);  // behind all that is seen
     }
     if (Steps() != AltarSteps::Zoom) {
         OpenCover();
