@@ -144,6 +144,7 @@ private:
 
     void InitializeSetting() override {
         m_player = AddActionObject(scn_03_05_gre_sde_prf_03_05_obj_gisi_B_sde);
+        ObjectAnimationController::TakeOver(*m_player->m_AtachSceneObject);  // only his figure moves
         m_anim.SetObject(ObjectOf(scn_03_05_gre_sde_prf_03_05_obj_gisi_B_var));
         Idle();
     }

@@ -29,6 +29,13 @@ int FirstPartOf(ShadowKind kind) {
     return 100 * static_cast<int>(kind);
 }
 
+// The mark is as large as it was made, whatever the scale of its panel.
+void KeepOwnSize(const Prop& mark, const Prop& panel) {
+    const engine::Vector3 scale = panel.object().transform().Scale();
+    engine::Transform& transform = mark.object().transform();
+    transform.SetLocalScale(engine::Scale(transform.LocalScale(), {1.0f / scale.x, 1.0f / scale.y, 1.0f / scale.z}));
+}
+
 }  // namespace
 
 struct ZoomShadowPictureCtrl::Figure {
@@ -90,8 +97,8 @@ ZoomShadowPictureCtrl::ZoomShadowPictureCtrl()
     for (const Figure& each : kFigures) {
         const int first = FirstPartOf(each.kind);
         Need({each.appears, each.themeSucceeds, each.succeeds, each.misses});
-        AddSlot(Slot(first + kTheme, each.theme));
-        AddSlot(Slot(first + kPicture, each.picture).Hidden());
+        AddSlot(Slot(first + kTheme, each.theme).Animated());
+        AddSlot(Slot(first + kPicture, each.picture).Animated().Hidden());
         for (int i = 0; i < kPanels; ++i) {
             AddSlot(Slot(first + kPanel + i, each.panels[i].from).Tapped());
             AddSlot(Slot(first + kMark + i, prf0305quesdwpnlsel).Under(first + kPanel + i));
@@ -101,6 +108,12 @@ ZoomShadowPictureCtrl::ZoomShadowPictureCtrl()
 }
 
 void ZoomShadowPictureCtrl::ContentInit() {
+    for (const Figure& each : kFigures) {
+        for (int i = 0; i < kPanels; ++i) {
+            const int first = FirstPartOf(each.kind);
+            KeepOwnSize(The(first + kMark + i), The(first + kPanel + i));
+        }
+    }
     const ShadowKind saved = Record().shadowPicturSdwKind;
     ChangePictureKind(saved == ShadowKind::Bird || saved == ShadowKind::Camel ? saved : ShadowKind::Snake);
 }
