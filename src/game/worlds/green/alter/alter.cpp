@@ -39,7 +39,6 @@ private:
     using Cat = Character::Cat::scr_CharaCatGreControl;
 
     void _LocalStartUpSetting() override {
-        partner()->object().SetActive(true);
         Progress()._Alter.IsCatJoin() ? CatJoin() : SitAndWait();
     }
 
@@ -52,6 +51,7 @@ private:
     void SitAndWait() {
         scr_CharaBaseControl& cat = *partner();
         map().m_IsPartnerCat_Join = false;
+        cat.object().SetActive(true);
         cat.SetLocalPostion({-3.254f, 4.378f, -0.975f}, false);
         cat.SetRotattion(engine::Vector3{0.0f, 180.0f, 0.0f});
         cat.SetMoveCtrlMode(Cat::eMoveCtrlMode::Unknow);
@@ -71,7 +71,7 @@ private:
     }
 
     void CatJoin() {
-        partner()->object().SetActive(true);  // the timeline may have hidden it
+        partner()->object().SetActive(true);  // a timeline may have hidden it
         partner()->SetMoveCtrlMode(Cat::eMoveCtrlMode::ControlCharaFollow);
         map()._ReqSetJoinPartnerCatActive(true);
     }

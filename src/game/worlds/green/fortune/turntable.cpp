@@ -25,7 +25,7 @@ constexpr Slot kParts[] = {
     Slot(Part::Middle, prf0305quetrnpnlmid).Touched(),
     Slot(Part::Inner, prf0305quetrnpnlin).Touched().Outlined(),  // only keeps the finger off the rings below it
     Slot(Part::Frame, prf0305quetrnfrm),
-    Slot(Part::Tutorial, prf0305quetrntut),
+    Slot(Part::Tutorial, prf0305quetrntut).Animated(),
 };
 
 constexpr float kOuterStep = 36.0f;

@@ -78,7 +78,7 @@ void ZoomBirdStatueCtrl::ContentInit() {
         Prop& button = The(kButton + place);
         button.MoveTo(0.75f * k - 1.5f, button.Place().y);
         button.SetDrawn(kRow[place].isSet == nullptr || SavedIn(*_SaveData).*kRow[place].isSet);
-        The(kBird + place).MoveTo(0.665f * k - 1.33f, kLoweredY);
+        The(kBird + place).MoveTo(0.665f * k - 1.33f, The(kBird + place).Place().y);
         The(kPlate + place).ShowFace(place);
     }
     ShowStart(kAnswer);
@@ -119,7 +119,7 @@ void ZoomBirdStatueCtrl::PressButton(int place) {
 }
 
 void ZoomBirdStatueCtrl::RaiseOrLower(Prop& bird) {
-    const bool rises = bird.Place().y == kLoweredY;
+    const bool rises = bird.Place().y != kRaisedY;
     const float way = rises ? 1.0f : -1.0f;
     auto& box = dynamic_cast<engine::BoxCollider2D&>(bird.collider());
     bird.MoveTo(bird.Place().x, rises ? kRaisedY : kLoweredY);
