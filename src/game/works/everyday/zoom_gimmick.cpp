@@ -10,7 +10,7 @@ GimickZoomCommonCtrl::GimickZoomCommonCtrl(FldStgFloatingControl* area, const Se
 
 void GimickZoomCommonCtrl::InitializeSetting() {
     if (m_zoomClass.targetObjID != kNoObject) {
-        m_target = AddActionObject(m_zoomClass.targetObjID);
+        m_target = AddActionObject(m_zoomClass.targetObjID, m_zoomClass.icon);
         m_solvedLook = ObjectOf(m_zoomClass.targetObjID).FindBelow("solved");
     }
     Initialize();

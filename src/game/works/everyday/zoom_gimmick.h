@@ -21,6 +21,8 @@ public:
         Milestone seen = {};              // noted at each opening
         Milestone done = {};              // noted after the clear timeline, unless the close-up has done so
         Milestone solved = {};            // if it can be opened for ever: from then on it looks solved
+        // Where its icon is, if its scene doesn't say.
+        FldStgActionObject::SetOPTION icon = {};
     };
     enum class eCtrlSTATUS { Wait, Zoom, Clear, SetUp, Finish };
 

@@ -19,6 +19,12 @@ using State = FldStgProgressCtrl_Apple::eSTATE;
 
 constexpr TimelineID kAppleArrives = scn_03_02_red_apl_tl_03_02_que_apl_05_01_moveapple;
 
+// The timelines may end in the dark.
+void LetHerSee() {
+    engine::SceneObject& panel = FldStgCtrlWork::ObjectOf(scn_03_02_red_apl_prf_10_00_com_pnl_fade);
+    panel.Get<engine::ui::Image>()->color = {0.0f, 0.0f, 0.0f, 0.0f};
+}
+
 // Plays while the girl is still at the can, and this area is only shown. At its end the view goes back to her.
 class FSCW_GimickConnectTomatoCtrl final : public FSCW_CommonFirstInEvent {
 public:
@@ -40,10 +46,6 @@ private:
         LetHerSee();
     }
     void _ReqActiveRelease() override { LetHerSee(); }
-
-    void LetHerSee() {  // the timeline may end in the dark
-        ObjectOf(scn_03_02_red_apl_prf_10_00_com_pnl_fade).Get<engine::ui::Image>()->color = {0.0f, 0.0f, 0.0f, 0.0f};
-    }
 };
 
 // It can be looked at before the apple has come, and after it is solved.
@@ -59,6 +61,10 @@ public:
                                       .done = {Progress()._Apple.m_state, State::Solved}}) {}
 
 private:
+    void OnRestored() override {
+        GimickZoomCommonCtrl::OnRestored();
+        LetHerSee();
+    }
     void ActionTouchPoint() override { PlaySound(Progress()._Apple.IsSetApple() ? snd0302seaplcovopen : kNoSound); }
     void FinishEvent() override { SetClearObject(); }
     void SetClearObject() override { SetShown(scn_03_02_red_apl_prf_03_02_col_apl_post, false); }

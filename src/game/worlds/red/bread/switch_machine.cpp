@@ -70,9 +70,9 @@ constexpr float kLastSecond = 1.0f;
 }  // namespace
 
 ZoomBreadSwitchCtrl::ZoomBreadSwitchCtrl()
-    : AreaCloseUp(kParts, {spr0302quebrdbtnAon, spr0302quebrdbtnAoff, spr0302quebrdbtnBon, spr0302quebrdbtnBoff,
-                           snd0302sebrdbtnpush, snd0302sebrdbtnpushfinish, snd0302sebrdlevmiss, snd0302sebrdlevmove,
-                           snd0302sebrdbtnlamp, snd0302sebrdbtnlampfinish, ani0302quebrdleveridlR,
+    : AreaCloseUp(kParts, {spr0302quebrdlmp, spr0302quebrdbtnAon, spr0302quebrdbtnAoff, spr0302quebrdbtnBon,
+                           spr0302quebrdbtnBoff, snd0302sebrdbtnpush, snd0302sebrdbtnpushfinish, snd0302sebrdlevmiss,
+                           snd0302sebrdlevmove, snd0302sebrdbtnlamp, snd0302sebrdbtnlampfinish, ani0302quebrdleveridlR,
                            ani0302quebrdlevermiss, ani0302quebrdleverclear}) {}
 
 void ZoomBreadSwitchCtrl::ContentLocalStart() {
@@ -125,7 +125,9 @@ void ZoomBreadSwitchCtrl::AddLmp(ButtonColor color) {
 // From the last one down, and the same for both colours.
 void ZoomBreadSwitchCtrl::ShowLamps() const {
     for (int press = 0; press < LMP_MAX; ++press) {
-        The(LMP_MAX - 1 - press).Show(press < std::ssize(m_presses));
+        Prop& lamp = The(LMP_MAX - 1 - press);
+        lamp.SetPicture(spr0302quebrdlmp);
+        lamp.Show(press < std::ssize(m_presses));
     }
 }
 

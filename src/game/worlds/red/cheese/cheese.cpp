@@ -136,6 +136,25 @@ private:
     }
 };
 
+// The switch machine's button, on which he has slept.
+class GimickAcquirePad final : public FSCW_CommonGetItem {
+public:
+    explicit GimickAcquirePad(FldStgFloatingControl* area)
+        : FSCW_CommonGetItem(area, {.objId = scn_03_02_red_che_prf_03_02_obj_che_pad,
+                                    .itemId = eItemID::Red_BTN_PAD,
+                                    .when = Progress()._Bread.IsWakeUpStaffB,
+                                    .done = Shop().m_isGetBtn,
+                                    .vanishesAt = eCharaActionEventCODE::ItemGetPickUpPoint}) {}
+
+private:
+    void _LocalStartUpSetting() override {
+        if (Progress()._Bread.IsWakeUpStaffB) {
+            object().SetActive(true);
+        }
+        FSCW_CommonGetItem::_LocalStartUpSetting();
+    }
+};
+
 }  // namespace
 
 FldStgFloatingCtrl_Cheese::FldStgFloatingCtrl_Cheese(FldStgMapControl* map, const FloatingLIST_I& row)
@@ -175,11 +194,7 @@ void FldStgFloatingCtrl_Cheese::_LocalSettingBeforeResourceLoad() {
                                             .haze = scn_03_02_red_che_prf_03_02_obj_brd_moy,
                                             .moyaTl = scn_03_02_red_che_tl_03_02_que_che_09_01_moya_stfB,
                                             .done = Progress()._Bread.IsWakeUpStaffB});
-    AddWork<FSCW_CommonGetItem>({.objId = scn_03_02_red_che_prf_03_02_obj_che_pad,
-                                 .itemId = eItemID::Red_BTN_PAD,
-                                 .when = Progress()._Bread.IsWakeUpStaffB,
-                                 .done = Shop().m_isGetBtn,
-                                 .vanishesAt = eCharaActionEventCODE::ItemGetPickUpPoint});
+    AddWork<GimickAcquirePad>();
 }
 
 }  // namespace FldStg::Red::Cheese

@@ -5,6 +5,7 @@
 #include "catalogue/rsrc_hie_template.h"
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_wav.h"
+#include "engine/animation/animator.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/save/stages/red_stage_data.h"
@@ -21,13 +22,19 @@ namespace {
 // The answer. Clue: the wishes in cast.svg. Hint: ST1_PIECE_B_2_0_ANSWER.
 constexpr struct {
     ObjectID object;
+    ObjectID wish;  // the scene's own: it gives way to the mouse's bubble
     eCtrlBLOCKID wants;
 } kMice[] = {
-    {scn_03_02_red_che_prf_03_02_obj_che_mouA, eCtrlBLOCKID::Blu},  // not yellow
-    {scn_03_02_red_che_prf_03_02_obj_che_mouB, eCtrlBLOCKID::Wht},  // three cells
-    {scn_03_02_red_che_prf_03_02_obj_che_mouC, eCtrlBLOCKID::Gre},  // green
-    {scn_03_02_red_che_prf_03_02_obj_che_mouD, eCtrlBLOCKID::Red},  // not four cells
-    {scn_03_02_red_che_prf_03_02_obj_che_mouE, eCtrlBLOCKID::Yel},  // four cells
+    {scn_03_02_red_che_prf_03_02_obj_che_mouA, scn_03_02_red_che_prf_10_00_emo_blnTC_mouA_yelx,
+     eCtrlBLOCKID::Blu},  // not yellow
+    {scn_03_02_red_che_prf_03_02_obj_che_mouB, scn_03_02_red_che_prf_10_00_emo_blnTC_mouB_num_3,
+     eCtrlBLOCKID::Wht},  // three cells
+    {scn_03_02_red_che_prf_03_02_obj_che_mouC, scn_03_02_red_che_prf_10_00_emo_blnTC_mouC_gre,
+     eCtrlBLOCKID::Gre},  // green
+    {scn_03_02_red_che_prf_03_02_obj_che_mouD, scn_03_02_red_che_prf_10_00_emo_blnTC_mouD_4x,
+     eCtrlBLOCKID::Red},  // not four cells
+    {scn_03_02_red_che_prf_03_02_obj_che_mouE, scn_03_02_red_che_prf_10_00_emo_blnTC_mouE_4,
+     eCtrlBLOCKID::Yel},  // four cells
 };
 
 // By eCtrlBLOCKID.
@@ -46,16 +53,29 @@ FldStgProgressCtrl_Cheese& Shop() {
 // It shows its wish while it holds nothing.
 class FSCW_GimickMouseFiveCtrl::Mouse final : public Holder {
 public:
-    Mouse(FldStgCtrlWork* work, engine::SceneObject* object) : Holder(work, object) {
+    Mouse(FldStgCtrlWork* work, engine::SceneObject* object, engine::SceneObject* wish)
+        : Holder(work, object), m_parent(object), m_Fukidashi(wish) {
+        if (const auto* body = object->GetInTree<scr_CharaHumanSettings>(); body && body->m_Atach_loc_c) {
+            m_parent = body->m_Atach_loc_c;
+        }
         m_ApproachMovePointType = eMovePointTYPE::CameraDirection;
         m_OffsetPostion = {0.0f, 0.6f, -0.2f};
         m_OffsetFotEuler = {0.0f, 180.0f, 0.0f};
     }
 
+    void FaceHer() const {
+        for (engine::Animator* figure : m_AtachSceneObject->GetAllInTree<engine::Animator>()) {
+            figure->SetInt("face", 0);
+        }
+    }
+
+    void HideOwnWish() const { m_Fukidashi->SetActive(false); }
+
     // The first time, when it has nothing.
     void TellWish() {
         if (Held() == nullptr && !std::exchange(m_isFukidashiOn, true)) {
-            bubbles().RegisterSpeechBubble(m_AtachSceneObject.get(), *bubbles().GetOwnBubble(m_AtachSceneObject.get()));
+            bubbles().RegisterSpeechBubble(m_AtachSceneObject.get(), *bubbles().GetOwnBubble(m_AtachSceneObject.get()),
+                                           {.animObject = m_Fukidashi->IsActiveInScene() ? m_Fukidashi : nullptr});
             bubbles().RegisterSpeechBubbleSound(false);
         }
     }
@@ -72,11 +92,14 @@ private:
 
     void Seat(FldStgActionObjectBring& block) override {
         engine::Transform& transform = block.m_AtachSceneObject->transform();
+        block.m_AtachSceneObject->SetParent(m_parent.get(), engine::Keep::Local);
         block.ReqSetLocalOffset(eOffsetTYPE::Catch);
         transform.SetLocalPosition(transform.LocalPosition() + m_OffsetPostion);
         transform.SetLocalRotation(engine::Quaternion::Euler(m_OffsetFotEuler) * transform.LocalRotation());
     }
 
+    engine::Ref<engine::SceneObject> m_parent;  // of what it holds: its hand, if it has one
+    engine::Ref<engine::SceneObject> m_Fukidashi;
     bool m_isFukidashiOn = false;
 };
 
@@ -84,7 +107,7 @@ private:
 
 void FSCW_GimickMouseFiveCtrl::InitializeSetting() {
     for (const auto& row : kMice) {
-        m_Mouses.emplace_back(AddActionObject<Mouse>(row.object))->Lock();
+        m_Mouses.emplace_back(AddActionObject<Mouse>(row.object, &ObjectOf(row.wish)))->Lock();
     }
     for (const ObjectID id : kBlocks) {
         Carried& block = *m_Blocks.emplace_back(AddActionObject<Carried>(id, snd1000seitmmovem));
@@ -107,10 +130,12 @@ void FSCW_GimickMouseFiveCtrl::StartReceiving() {
     m_isReceiving = true;
     for (std::size_t i = 0; i < m_Mouses.size(); ++i) {
         m_Mouses[i]->_SetApproachCtrlMode(eApproachCtrlMODE::Active);
+        m_Mouses[i]->FaceHer();
         const std::optional<eCtrlBLOCKID> held = Saved()._FldStgRedGimickCheese.GetId(static_cast<eCtrlMOUSEID>(i));
         if (Carried* block = held ? m_Blocks[static_cast<std::size_t>(*held)].get() : nullptr;
             block && block->IsLoose()) {
             m_Mouses[i]->ForcePassedEvent(*block);
+            m_Mouses[i]->HideOwnWish();
             block->m_isPickUp1st = true;
         }
     }
@@ -187,6 +212,9 @@ Task<> FSCW_GimickMouseFiveCtrl::BuildStairs() {
 void FSCW_GimickMouseFiveCtrl::ShowStairsBuilt() {
     for (const ObjectID block : kBlocks) {
         SetShown(block, false);
+    }
+    for (const auto& mouse : m_Mouses) {
+        mouse->HideOwnWish();
     }
     area()._ColliderMapAdd(&ObjectOf(scn_03_02_red_che_prf_03_02_act_stairs_col));
 }

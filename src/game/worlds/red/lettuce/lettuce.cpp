@@ -18,6 +18,8 @@ namespace {
 using namespace kvatRsrc::Names;
 using Status = FldStgProgressCtrl_Lettuce::LettuceStatus;
 
+constexpr FldStgActionObject::SetOPTION kAboveItsBox{{}, FldStgActionObject::eAIconColBoxSetPosMODE::Top, {}};
+
 // He has run off to the hot bath once the bridge is down.
 class SleepingPotato final : public Gimmick {
 public:
@@ -74,7 +76,9 @@ void FldStgFloatingCtrl_Lettuce::_LocalLoadedAfterSetting() {
     AddWork<FSCW_GimickColorChangeCtrl>();
     AddWork<SleepingPotato>();
     AddWork<FSCW_GimickLettuceCtrl>();
-    AddWork<GimickZoomCommonCtrl>({scn_03_02_red_ltu_prf_03_02_act_ltu_board, eZoomContentID::stRed_13});
+    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_02_red_ltu_prf_03_02_act_ltu_board,
+                                   .zoomContentID = eZoomContentID::stRed_13,
+                                   .icon = kAboveItsBox});
     AddWork<GimickMoyaEatCtrl_SlackingOff>({.clerk = scn_03_02_red_ltu_prf_03_02_obj_brd_stf_A,
                                             .snore = scn_03_02_red_ltu_prf_03_02_se_zzz_stfA,
                                             .haze = scn_03_02_red_ltu_prf_03_02_obj_brd_moy,

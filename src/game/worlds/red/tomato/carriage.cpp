@@ -70,10 +70,13 @@ void Stand::ClickWhenUsed() {
 }
 
 void Stand::Seat(FldStgActionObjectBring& thing) {
+    const bool lies_at_own_point = !m_parent && m_PlaceObjSettings && m_PlaceObjSettings->m_PlacePoint;
     if (m_parent) {
         thing.m_AtachSceneObject->SetParent(m_parent.get());
     }
-    thing.ReqSetLocalOffset(eOffsetTYPE::Catch);
+    if (!lies_at_own_point) {
+        thing.ReqSetLocalOffset(eOffsetTYPE::Catch);
+    }
     thing.m_AtachSceneObject->transform().SetRotation(engine::Quaternion::LookRotation(-engine::Vector3::kForward));
 }
 
