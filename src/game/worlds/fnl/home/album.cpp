@@ -98,6 +98,7 @@ constexpr LoosePhoto CorrectPrms[kLoose] = {
 const ButtonLook kArrowLook{.tint = engine::Color::FromText("#808080"), .release_sound = snd0306sembxscrsel};
 
 constexpr engine::Vector3 kInFrame{0.0f, 0.0f, -0.02f};
+constexpr float kCarriedDepth = 5.0f;
 
 bool IsSame(PlaceFramePrm one, PlaceFramePrm other) {
     return one._PageNo == other._PageNo && one._FrameHoriPos == other._FrameHoriPos;
@@ -112,7 +113,7 @@ bool IsGap(PlaceFramePrm place) {
 ZoomAlbum::ZoomAlbum()
     : AreaCloseUp(kParts, {ani0331quealbphostartact, snd0331sealbstart, snd1000secompzlgrab, snd0331sephoset,
                            snd0306sembxscrsel}),
-      _drag(*this, {0, 1, 2, 3, 4, 5, 6, 7}, {.keeps_grip = false, .lift = 0.2f, .grab_sound = snd1000secompzlgrab}) {
+      _drag(*this, {0, 1, 2, 3, 4, 5, 6, 7}, {.keeps_grip = false, .grab_sound = snd1000secompzlgrab}) {
     for (int frame = 0; frame < kFrames; ++frame) {
         const auto& [name, place] = kFrameRows[frame];
         AddSlot(Slot(kFirstFrame + frame, prf0331quealbfrmhor).Named(name).At(place.x, place.y, 5.6f));
@@ -131,16 +132,24 @@ ZoomAlbum::ZoomAlbum()
 
 // --- Opening
 
+void ZoomAlbum::ContentInit() {
+    for (int photo = 0; photo < kLoose; ++photo) {
+        The(photo).SetTouchable(true);
+    }
+    for (int frame = 0; frame < kFrames; ++frame) {
+        The(kFirstPhoto + frame).SetScale(kScalePlace);
+    }
+    The(Part::LastPhoto).SetScale(kScalePlace);
+}
+
 void ZoomAlbum::ContentLocalStart() {
     if (Status() == SolvedPhotos) {
         isCompleted = false;  // it goes on with the last photo
         Status() = SolvingUseLastPhoto;
     }
     for (int photo = 0; photo < kLoose; ++photo) {
-        The(photo).SetTouchable(true);
         Place(photo, Status() >= SolvedPhotos ? CorrectPrms[photo].belongs : Places()[photo]);
     }
-    The(Part::LastPhoto).SetScale(kScalePlace);
     ChooseFirstPage();
     ReqOpenPege();
     ShowLoosePhotos();
@@ -187,7 +196,6 @@ void ZoomAlbum::ReqOpenPege() {
         const SpriteID picture = _isSetFixPhotos && !is_last ? FixPhotoPrms[page][frame] : kGap;
         The(kFirstFrame + frame).Show(!is_last);
         The(kFirstPhoto + frame).Show(picture != kGap);
-        The(kFirstPhoto + frame).SetScale(kScalePlace);
         if (picture != kGap) {
             The(kFirstPicture + frame).SetPicture(picture);
         }
@@ -207,8 +215,7 @@ void ZoomAlbum::DragPhotos() {
     switch (_drag.Update()) {
         case Zoom::Drag::Step::Grabbed:
             The(Part::Hand).Hide();
-            Places()[_drag.Piece().part().value] = {};
-            _drag.Piece().SetScale(kScaleSelect);
+            TakeUp(_drag.Piece());
             break;
         case Zoom::Drag::Step::Dropped:
             Place(_drag.Piece().part().value, FreeFrameUnderFinger());
@@ -221,6 +228,13 @@ void ZoomAlbum::DragPhotos() {
         default:
             break;
     }
+}
+
+// Out of its frame, and before everything else.
+void ZoomAlbum::TakeUp(Prop& photo) {
+    Place(photo.part().value, {});
+    photo.SetScale(kScaleSelect);
+    photo.object().transform().SetPosition({Finger(), kCarriedDepth});
 }
 
 PlaceFramePrm ZoomAlbum::FreeFrameUnderFinger() const {

@@ -17,6 +17,7 @@ public:
     ZoomAlbum();
 
 private:
+    void ContentInit() override;
     void ContentLocalStart() override;
     void ContentRunning() override;
     void ContentFinishAction() override;
@@ -39,6 +40,7 @@ private:
     void ShowHowTheyMove();  // a hand, until the first of them lies in the album
 
     void DragPhotos();
+    void TakeUp(Zoom::Prop& photo);
     PlaceFramePrm FreeFrameUnderFinger() const;  // none, if there is none
     void Place(int photo, PlaceFramePrm place);  // none: back on the stack
 

@@ -11,7 +11,7 @@ namespace {
 enum class Part { Base, BaseAft };
 
 constexpr Slot kParts[] = {
-    Slot(Part::Base, prf0331quenetbase).Tapped(),  // it fills the window
+    Slot(Part::Base, prf0331quenetbase),
     Slot(Part::BaseAft, prf0331quenetbaseaft).Animated().Hidden(),
 };
 
@@ -19,8 +19,12 @@ constexpr Slot kParts[] = {
 
 ZoomNet::ZoomNet() : CloseUp(kParts, {ani0331quenetbaseaftact, snd0331senetcut}) {}
 
+void ZoomNet::ContentRunning() {
+    _reqUseItem = IsFingerLifted();
+}
+
 void ZoomNet::AcceptItems() {
-    if (UseOn(Part::Base, eItemID::Fnl_Scissors)) {
+    if (_reqUseItem && Use(eItemID::Fnl_Scissors)) {
         Play(Cut());
     }
 }

@@ -10,8 +10,11 @@ public:
     ZoomNet();
 
 private:
+    void ContentRunning() override;
     void AcceptItems() override;
     engine::Task<> Cut();
+
+    bool _reqUseItem = false;  // the window was tapped in this frame
 };
 
 }  // namespace FldStg::Fnl::IntoWater
