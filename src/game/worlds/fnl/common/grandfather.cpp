@@ -5,17 +5,25 @@
 
 namespace FldStg::Fnl {
 
-void Grandfather::SetUp(FldStgFloatingControl& area, kvatRsrc::RsrcHieTemplate::eID object, Icon icon) {
+void Grandfather::SetUp(FldStgFloatingControl& area, kvatRsrc::RsrcHieTemplate::eID object, Icon icon,
+                        Gravity gravity) {
     _ChrGfCtrl = scr_CharaHmnOldGfControl::HierTemplateInitSetting(object);
     area.RegistHumanControlTemplate(_ChrGfCtrl.get(), icon == Icon::Yes);
-    _ChrGfCtrl->SetDisableGravity();
+    m_gravity = gravity;
+    HoldInPlace();
 }
 
 void Grandfather::Show(bool is_shown) const {
     _ChrGfCtrl->object().SetActive(is_shown);
     if (is_shown) {
-        _ChrGfCtrl->SetDisableGravity();
+        HoldInPlace();
         StandIdle();
+    }
+}
+
+void Grandfather::HoldInPlace() const {
+    if (m_gravity == Gravity::No) {
+        _ChrGfCtrl->SetDisableGravity();
     }
 }
 

@@ -13,8 +13,10 @@ namespace FldStg::Fnl {
 class Grandfather {
 public:
     enum class Icon { No, Yes };
+    enum class Gravity { No, Yes };  // without it he stands exactly where the scene has him
 
-    void SetUp(FldStgFloatingControl& area, kvatRsrc::RsrcHieTemplate::eID object, Icon icon);
+    void SetUp(FldStgFloatingControl& area, kvatRsrc::RsrcHieTemplate::eID object, Icon icon,
+               Gravity gravity = Gravity::No);
     void Show(bool is_shown) const;  // when the girl enters
     void StandIdle() const;
     void Release() const;  // when she leaves
@@ -22,7 +24,10 @@ public:
     FldStgActionObject& ActionObject() const;  // with Icon::Yes
 
 private:
+    void HoldInPlace() const;
+
     engine::Ref<scr_CharaHmnOldGfControl> _ChrGfCtrl;
+    Gravity m_gravity = Gravity::No;
 };
 
 }  // namespace FldStg::Fnl

@@ -174,7 +174,7 @@ void FldStgFloating_Container::AddMachine() {
 }
 
 void FldStgFloating_Container::_LocalLoadedAfterSetting() {
-    m_grandfather.SetUp(*this, scn_03_31_fnl_ctn_prf_10_10_chr_gf3, Grandfather::Icon::Yes);
+    m_grandfather.SetUp(*this, scn_03_31_fnl_ctn_prf_10_10_chr_gf3, Grandfather::Icon::Yes, Grandfather::Gravity::Yes);
 }
 
 // He is there for the key, and stays while the yellow container still has to be moved: the key can be had without.

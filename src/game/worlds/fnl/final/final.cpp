@@ -7,6 +7,7 @@
 #include "engine/ui/graphic.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/cats.h"
+#include "game/field/objects/field_object_collider.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/screens/movie/movie_manager.h"
 #include "game/services/ads/ads_manager.h"
@@ -111,6 +112,13 @@ public:
         : TouchGimmick(area, {.objId = kBlackCat, .done = Progress()._Final.pieceABCDGet}) {}
 
 private:
+    void InitializeSetting() override {
+        TouchGimmick::InitializeSetting();
+        auto* body = m_obj()->Collider(FldStgActionObject::eColliderTYPE::Physics);
+        if (auto* obstacle = dynamic_cast<FieldObjectColliderPhysics*>(body)) {
+            obstacle->_SetNavMeshObstacleSize(0.5f);  // ways lead close by it
+        }
+    }
     void ShowAsDone() override { Restore(kCatSteps, kDoorRises); }
 
     Task<> Perform() override {

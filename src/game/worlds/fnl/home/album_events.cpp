@@ -1,5 +1,6 @@
 #include "game/worlds/fnl/home/album_events.h"
 
+#include "engine/animation/animator.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/worlds/fnl/common/area.h"
@@ -17,6 +18,9 @@ constexpr TimelineID kAlbumIsFull = scn_03_31_fnl_hom_tl_03_31_que_hom_15_01_alb
 void FSCW_GimickAlbum::InitializeSetting() {
     const FldStgProgressCtrl_Home& home = Progress()._Home;
     m_targetObj = AddActionObject(scn_03_31_fnl_hom_prf_03_31_act_hom_abm);
+    if (auto* animator = m_targetObj->m_AtachSceneObject->Get<engine::Animator>()) {
+        animator->SetController(nullptr);  // only timelines move it
+    }
     if (home.isEvent15A) {
         Restore(kAlbumIsFull, kLastPhoto);
         m_targetObj->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
