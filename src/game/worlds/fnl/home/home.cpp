@@ -18,9 +18,6 @@ namespace {
 
 constexpr ObjectID kAliensWall = scn_03_31_fnl_hom_prf_03_31_col_hom_I_wallOut;
 constexpr ObjectID kRaftsWall = scn_03_31_fnl_hom_prf_03_31_col_hom_ikada_wallOut;
-constexpr ObjectID kYellowBell = scn_03_31_fnl_hom_prf_03_31_obj_bell_yel;
-constexpr ObjectID kEmblemB = scn_03_31_fnl_hom_prf_03_31_obj_emb_B;
-constexpr ObjectID kKey = scn_03_31_fnl_hom_prf_03_31_obj_key_C;
 constexpr TimelineID kRaftIsBuilt = scn_03_31_fnl_hom_tl_03_31_que_hom_11_01_wbl_ikd;
 
 FldStgProgressCtrl_Home& Record() {
@@ -32,8 +29,9 @@ FldStgProgressCtrl_Home& Record() {
 class FSCW_GimickGetYelBellCtrl final : public FSCW_CommonGetItem {
 public:
     explicit FSCW_GimickGetYelBellCtrl(FldStgFloatingControl* area)
-        : FSCW_CommonGetItem(area, {.objId = kYellowBell, .itemId = eItemID::Yel_BELL, .done = Record().isGetYelBell}) {
-    }
+        : FSCW_CommonGetItem(area, {.objId = scn_03_31_fnl_hom_prf_03_31_obj_bell_yel,
+                                    .itemId = eItemID::Yel_BELL,
+                                    .done = Record().isGetYelBell}) {}
 
 private:
     void InitializeSetting() override {
@@ -102,12 +100,21 @@ private:
 class FSCW_GetKeyCCtrl final : public TouchGimmick {
 public:
     explicit FSCW_GetKeyCCtrl(FldStgFloatingControl* area)
-        : TouchGimmick(area, {.objId = kKey, .when = Record().isEvent15A, .done = Record().isEvent15B}) {}
+        : TouchGimmick(area, {.objId = scn_03_31_fnl_hom_prf_03_31_obj_key_C,
+                              .when = Record().isEvent15A,
+                              .done = Record().isEvent15B}) {}
 
 private:
     static constexpr TimelineID kGateAppears = scn_03_31_fnl_hom_tl_03_31_que_hom_15_02_catgate_app;
 
     void ShowAsDone() override { Restore(kGateAppears); }
+
+    // The full album's timeline, restored, brings it out again.
+    void _LocalStartUpSetting() override {
+        if (m_isFinish()) {
+            object().SetActive(false);
+        }
+    }
 
     Task<> Perform() override {
         co_await TakeItem(eItemID::Fnl_KeyC, &object());
@@ -189,7 +196,9 @@ void FldStgFloating_Home::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_31_fnl_hom_prf_03_31_obj_emb_A,
                                  .itemId = eItemID::Fnl_EmblemA,
                                  .done = Record().isGetEmblemA});
-    AddWork<FSCW_CommonGetItem>({.objId = kEmblemB, .itemId = eItemID::Fnl_EmblemB, .done = Record().isGetEmblemB});
+    AddWork<FSCW_CommonGetItem>({.objId = scn_03_31_fnl_hom_prf_03_31_obj_emb_B,
+                                 .itemId = eItemID::Fnl_EmblemB,
+                                 .done = Record().isGetEmblemB});
     AddWork<FSCW_GetKeyCCtrl>();
     AddWork<FSCW_GimickGateCtrl>();
     AddWork<Idlers>({{scn_03_31_fnl_hom_prf_03_31_obj_dol_yel_ani, ani0331objdolyelaniidl},
@@ -212,15 +221,6 @@ void FldStgFloating_Home::_LocalStartUpSetting() {
 
     // The raft is there only between its building and its ride.
     FldStgCtrlWork::SetShown(kRaftsWall, !home.isEvent11 || home.isEvent12);
-
-    // The restored timelines bring these out, whether she has taken them or not.
-    const std::pair<ObjectID, bool> gone[] = {
-        {kYellowBell, home.isGetYelBell}, {kEmblemB, home.isGetEmblemB}, {kKey, home.isEvent15B}};
-    for (const auto& [object, is_gone] : gone) {
-        if (is_gone) {
-            FldStgCtrlWork::SetShown(object, false);
-        }
-    }
 }
 
 }  // namespace FldStg::Fnl::Home

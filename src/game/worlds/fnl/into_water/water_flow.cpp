@@ -75,7 +75,7 @@ Task<> FSCW_GimickEraserCtrl::Perform() {
     return {};
 }
 
-// Who has taken the eraser doesn't see it lie about, but on the stand it stays.
+// The pick-up hides what she has taken; on the stand it is seen again.
 void FSCW_GimickEraserCtrl::_LocalStartUpSetting() {
     if (m_isFinish()) {
         ShowAsDone();
