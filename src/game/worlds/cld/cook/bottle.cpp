@@ -1,6 +1,7 @@
 #include "game/worlds/cld/cook/bottle.h"
 
 #include "catalogue/rsrc_anim.h"
+#include "engine/picture/sprite_renderer.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/zoom/puzzle.h"
 
@@ -31,8 +32,12 @@ ZoomContentTableB::ZoomContentTableB()
 
 void ZoomContentTableB::ContentInit() {
     The(Part::Juice).Show(State() == TableBState::Finish);
+    if (State() == TableBState::Finish) {
+        The(Part::Juice).renderer().color.a = 1.0f;  // pouring may fade it in
+    }
     if (State() >= TableBState::OpenBottle) {
         The(Part::Bottle).MoveTo(kOnTheTable);
+        The(Part::Bottle).SetAngle(0.0f);
         The(Part::Cap).Hide();
     }
 }

@@ -12,7 +12,8 @@ namespace {
 // clang-format off
 enum class Part {
     Base, Stand, Bell, Cap, Stick, Candles, Cup,
-    Left, Centre, Right, LeftFlame, CentreFlame, RightFlame, LeftStub, CentreStub, RightStub,
+    Left, Centre, Right, LeftFlame, CentreFlame, RightFlame,
+    LeftStub, CentreStub, RightStub, LeftStubFlame, CentreStubFlame, RightStubFlame,
 };
 // clang-format on
 
@@ -34,6 +35,9 @@ constexpr Slot kParts[] = {
     Slot(Part::LeftStub, "prf_03_27_que_cdl_cdl_L_1").Animated(),
     Slot(Part::CentreStub, "prf_03_27_que_cdl_cdl_C_1").Animated(),
     Slot(Part::RightStub, "prf_03_27_que_cdl_cdl_R_1").Animated(),
+    Slot(Part::LeftStubFlame, kFlame).Under(Part::LeftStub),
+    Slot(Part::CentreStubFlame, kFlame).Under(Part::CentreStub),
+    Slot(Part::RightStubFlame, kFlame).Under(Part::RightStub),
 };
 
 constexpr struct {
@@ -59,6 +63,12 @@ void ZoomCandleStick::ContentInit() {
         The(part).object().SetParent(&The(Part::Candles).object(), engine::Keep::Local);
     }
     ShowState();
+    if (State() == CandleState::Finish) {  // until then the stubs are the timeline's
+        for (const Part stub : {Part::LeftStub, Part::CentreStub, Part::RightStub}) {
+            The(stub).Show();
+            The(stub).SetDrawn(true);
+        }
+    }
     The(Part::Cap).Show(State() <= CandleState::CandleSet);
     The(Part::Bell).Show(!Record().isGetYelBell);
 }
@@ -75,7 +85,7 @@ void ZoomCandleStick::ShowState() {
     The(Part::LeftFlame).Show(Record().isSetFire_L);
     The(Part::CentreFlame).Show(Record().isSetFire_C);
     The(Part::RightFlame).Show(Record().isSetFire_R);
-    Show({Part::LeftStub, Part::CentreStub, Part::RightStub}, has_burnt_down);
+    Show({Part::LeftStubFlame, Part::CentreStubFlame, Part::RightStubFlame}, has_burnt_down);
 }
 
 void ZoomCandleStick::ContentRunning() {

@@ -51,7 +51,8 @@ void ZoomContentBox::ContentInit() {
 
 void ZoomContentBox::ContentRunning() {
     for (std::size_t row = 0; row < _sliders.size() && State() != BoxState::Finish; ++row) {
-        if (Prop& button = The(kRows[row].button); button.IsDrawn() && button.ActAsButton(kButtonLook)) {
+        const bool is_missing = kRows[row].button == Part::Star && State() == BoxState::NoSetButton;
+        if (!is_missing && The(kRows[row].button).ActAsButton(kButtonLook)) {
             Move(row);
         }
     }

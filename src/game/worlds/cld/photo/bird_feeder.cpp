@@ -75,7 +75,8 @@ ZoomContentBird::ZoomContentBird()
                {prf0327quefedfed00, prf0327quefedfed01, spr0327queftrftrC, spr0327queftrftrbase, ani0327quefedbrdfed,
                 ani0327quefedbrdon, ani0327quefedbrdeatidl, ani0327quefedhnd, ani0327quefedemolp, snd0327seftrclear,
                 snd1000seemobikkuri, snd1000seemopop, snd0327seftrbirdfly, snd0327seftrfdrdwn, snd0327seftrbirdeat,
-                snd0306seswgsetbox, snd0306seswgswitch, snd0328secmrmiss}) {}
+                snd0306seswgsetbox, snd0306seswgswitch, snd0328secmrmiss},
+               0.0f) {}
 
 void ZoomContentBird::ContentInit() {
     m_mainState = Record().birdState;

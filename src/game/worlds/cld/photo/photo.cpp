@@ -61,7 +61,7 @@ void MirrorPhotoSet() {
     }
     for (const auto& [item, at_place] : kFlowers) {
         for (std::size_t place = 0; place < std::size(kFlowerPlaces); ++place) {
-            FldStgCtrlWork::SetShown(at_place[place], photo.*kFlowerPlaces[place] == item);
+            FldStgCtrlWork::SetShownIfThere(at_place[place], photo.*kFlowerPlaces[place] == item);
         }
     }
 }
@@ -89,8 +89,7 @@ private:
 // The feeder, its dish, and the bird that comes over from the garden.
 class FSCW_GimickZoomBirdCtrl final : public GimickZoomCommonCtrl {
 public:
-    explicit FSCW_GimickZoomBirdCtrl(FldStgFloatingControl* area)
-        : GimickZoomCommonCtrl(area, {kFeeder, stCld_1}) {}
+    explicit FSCW_GimickZoomBirdCtrl(FldStgFloatingControl* area) : GimickZoomCommonCtrl(area, {kFeeder, stCld_1}) {}
 
 private:
     Task<> LoadAsync() override {

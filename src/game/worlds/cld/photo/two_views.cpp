@@ -8,8 +8,9 @@ using engine::Keep;
 using engine::SceneObject;
 using Zoom::Slot;
 
-TwoViews::TwoViews(std::span<const Slot> main, std::span<const Slot> sub, Zoom::ResourceList resources)
-    : AreaCloseUp(main, std::move(resources), 0.0f), _mainParts(main), _subParts(sub) {
+TwoViews::TwoViews(std::span<const Slot> main, std::span<const Slot> sub, Zoom::ResourceList resources,
+                   float main_depth)
+    : AreaCloseUp(main, std::move(resources), 0.0f), _mainParts(main), _subParts(sub), _mainDepth(main_depth) {
     for (const Slot& slot : sub) {
         AddSlot(slot);
     }
@@ -19,19 +20,21 @@ void TwoViews::Create(SceneObject* parentObj) {
     AreaCloseUp::Create(parentObj);
     _main = SceneObject::Create("Main", objContentRoot.get(), Keep::Local);
     _sub = SceneObject::Create("Sub", objContentRoot.get(), Keep::Local);
-    Gather(_mainParts, *_main);
-    Gather(_subParts, *_sub);
+    Gather(_mainParts, *_main, _mainDepth);
+    Gather(_subParts, *_sub, kUsualDepth);
 }
 
 void TwoViews::AddToMainView(const Slot& slot) {
     AddPart(slot);
-    Gather({&slot, 1}, *_main);
+    Gather({&slot, 1}, *_main, _mainDepth);
 }
 
-void TwoViews::Gather(std::span<const Slot> slots, SceneObject& view) const {
+void TwoViews::Gather(std::span<const Slot> slots, SceneObject& view, float depth) const {
     for (const Slot& slot : slots) {
-        if (SceneObject& part = The(slot.part).object(); part.Parent() == objContentRoot.get()) {
-            part.SetParent(&view, Keep::Local);
+        Zoom::Prop& part = The(slot.part);
+        if (part.object().Parent() == objContentRoot.get()) {
+            part.object().SetParent(&view, Keep::Local);
+            part.MoveTo(part.Place() + engine::Vector3::kForward * (slot.z ? 0.0f : depth));
         }
     }
 }
