@@ -35,7 +35,7 @@ Task<> ZoomLock::Unlock() {
     Sound(snd0304sehspkeyset);
     co_await Seconds(kPause);
 
-    The(Part::Key).SetAngle(kKeyTurned);
+    The(Part::Key).TurnFromHome(kKeyTurned);
     The(Part::SlideBoltClose).Hide();
     The(Part::SlideBoltOpen).Show();
     Sound(snd0304sehspopen);

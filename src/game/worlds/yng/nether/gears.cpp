@@ -24,17 +24,27 @@ constexpr int kTeeth = 12;
 constexpr int kAnswer[] = {3, 6, 6};  // the pointers to the right, down and down
 constexpr float kSecondsToFit = 0.75f;
 
+int TeethTurned(const Zoom::Prop& gear) {
+    const float part_of_turn = gear.object().transform().LocalEulerAngles().z / 360.0f;
+    return (kTeeth - engine::RoundToInt(part_of_turn * kTeeth)) % kTeeth;
+}
+
 }  // namespace
 
 ZoomContentGear::ZoomContentGear() : AreaCloseUp(kParts, {snd0328sesluhdlset, snd0328segearrot}, 0.0f) {}
 
+// The gears begin as their templates are turned.
 void ZoomContentGear::ContentInit() {
+    for (const Part gear : {TrnL, TrnC, TrnR}) {
+        SetTeeth(gear, TeethTurned(The(gear)));
+    }
     The(TrnR).SetDrawn(Record().gearState != GearState::WaitItem);
 }
 
 void ZoomContentGear::ContentRunning() {
     for (const Part gear : {TrnL, TrnC, TrnR}) {
-        if (The(gear).IsTapped() && The(gear).IsDrawn() && !Record().IsZoomGearClear()) {
+        const bool is_missing = gear == TrnR && Record().gearState == GearState::WaitItem;
+        if (The(gear).IsTapped() && !is_missing && !Record().IsZoomGearClear()) {
             SetTeeth(gear, (m_teeth[gear] + 1) % kTeeth);
             Sound(snd0328segearrot);
             m_isAction = true;

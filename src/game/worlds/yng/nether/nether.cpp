@@ -33,6 +33,8 @@ constexpr struct Button {
     {scn_03_28_yng_ned_prf_03_28_act_ned_btn_L, scn_03_28_yng_ned_prf_03_28_col_ned_btn_L},
 };
 
+constexpr ObjectID kIronCard = scn_03_28_yng_ned_prf_03_28_obj_crd_irn;
+
 // The mother rabbit is sad until she has her child back.
 class FSCW_GimickGiveRabbitCtrl final : public RequestForPiece {
 public:
@@ -67,7 +69,8 @@ private:
     AnimClass m_mother;
 };
 
-// The windmill gets going when its gears are right, and turns ever after.
+// The windmill gets going when its gears are right, and turns ever after. Then the card is there, whether or not the
+// timeline has brought it.
 class FSCW_GimickZoomGearCtrl final : public GimickZoomCommonCtrl {
 public:
     explicit FSCW_GimickZoomGearCtrl(FldStgFloatingControl* area)
@@ -88,6 +91,7 @@ private:
         m_isGettingGoing = true;
         PlaySound(snd0328sewinmmovstart);
     }
+    void FinishEvent() override { SetShown(kIronCard, true); }
     void Update() override {
         if (m_isGettingGoing && m_sails.HasEnded()) {
             KeepTurning();
@@ -101,6 +105,20 @@ private:
 
     AnimClass m_sails;
     bool m_isGettingGoing = false;
+};
+
+class FSCW_GimickGetIronCardCtrl final : public FSCW_CommonGetItem {
+public:
+    explicit FSCW_GimickGetIronCardCtrl(FldStgFloatingControl* area)
+        : FSCW_CommonGetItem(area, {.objId = kIronCard,
+                                    .itemId = eItemID::Yng_IronCard,
+                                    .when = {Progress()._Nether.gearState, GearState::Finish},
+                                    .done = Progress()._Nether.isIronCard}) {}
+
+private:
+    void _LocalStartUpSetting() override {
+        object().SetActive(Progress()._Nether.IsZoomGearClear() && !CheckClear());
+    }
 };
 
 }  // namespace
@@ -159,10 +177,7 @@ void FldStgFloating_Nether::_LocalSettingBeforeResourceLoad() {
     AddWork<FSCW_GimickGiveRabbitCtrl>();
     AddWork<GimickZoomCommonCtrl>({scn_03_28_yng_ned_prf_03_28_act_ned_sign, stYng_13});
     AddWork<FSCW_GimickZoomGearCtrl>();
-    AddWork<Prize>({.objId = scn_03_28_yng_ned_prf_03_28_obj_crd_irn,
-                    .itemId = eItemID::Yng_IronCard,
-                    .when = {nether.gearState, GearState::Finish},
-                    .done = nether.isIronCard});
+    AddWork<FSCW_GimickGetIronCardCtrl>();
     AddWork<AdsBoxFldStgCtrlWork>(eAdsBoxID::_2, scn_03_28_yng_ned_prf_03_00_act_cm_tbox);
 }
 

@@ -15,6 +15,7 @@ using Pedestal = Record::eDAIZAID;
 constexpr struct Kind {
     ObjectID block;
     ObjectID pedestal;
+    ObjectID point;  // on that
     Pedestal own;
     Pedestal answer;
     Pedestal Record::*saved;
@@ -22,24 +23,28 @@ constexpr struct Kind {
 } kKinds[] = {
     {scn_03_28_yng_udw_prf_03_28_act_udw_block_A,
      scn_03_28_yng_udw_prf_03_28_act_udw_daiza_A,
+     scn_03_28_yng_udw_prf_03_28_act_udw_point_A,
      Pedestal::A,
      Pedestal::D,
      &Record::_blockAID,
      {0.5f, 0.0f, 1.0f}},
     {scn_03_28_yng_udw_prf_03_28_act_udw_block_B,
      scn_03_28_yng_udw_prf_03_28_act_udw_daiza_B,
+     scn_03_28_yng_udw_prf_03_28_act_udw_point_B,
      Pedestal::B,
      Pedestal::C,
      &Record::_blockBID,
      {-2.0f, 0.0f, 2.0f}},
     {scn_03_28_yng_udw_prf_03_28_act_udw_block_C,
      scn_03_28_yng_udw_prf_03_28_act_udw_daiza_C,
+     scn_03_28_yng_udw_prf_03_28_act_udw_point_C,
      Pedestal::C,
      Pedestal::B,
      &Record::_blockCID,
      {0.5f, 0.0f, 2.0f}},
     {scn_03_28_yng_udw_prf_03_28_act_udw_block_D,
      scn_03_28_yng_udw_prf_03_28_act_udw_daiza_D,
+     scn_03_28_yng_udw_prf_03_28_act_udw_point_D,
      Pedestal::D,
      Pedestal::A,
      &Record::_blockDID,
@@ -70,7 +75,8 @@ private:
 
 class PlaceBlock final : public FldStgActionObjectPlace {
 public:
-    using FldStgActionObjectPlace::FldStgActionObjectPlace;
+    PlaceBlock(FldStgCtrlWork* work, engine::SceneObject* object, engine::SceneObject* point)
+        : FldStgActionObjectPlace(work, object), m_point(point) {}
 
 private:
     bool _LocalCheckActionIconEnable() const override { return IsFree(*this); }
@@ -89,12 +95,17 @@ private:
     }
 
     void _PassedEvent(FldStgActionObjectBring* block) override {
+        if (!m_PlaceObjSettings || !m_PlaceObjSettings->m_PlacePoint) {
+            block->m_AtachSceneObject->SetParent(m_point.get());
+            block->ReqSetLocalOffset(eOffsetTYPE::Catch);
+        }
         block->m_AtachSceneObject->transform().SetEulerAngles({0.0f, 180.0f, 0.0f});
         if (std::exchange(m_isReceiving, false)) {
             m_ParentCtrlWork->_ReqFieldCtrlEventFinsh();
         }
     }
 
+    engine::Ref<engine::SceneObject> m_point;  // where a block lies, unless the pedestal has a place of its own
     bool m_isReceiving = false;
 };
 
@@ -105,7 +116,7 @@ void FSCW_GimickBlockCtrl::InitializeSetting() {
         m_bringList.emplace_back(AddActionObject<BringBlock>(kind.block));
     }
     for (const Kind& kind : kKinds) {
-        m_placeList.emplace_back(AddActionObject<PlaceBlock>(kind.pedestal));
+        m_placeList.emplace_back(AddActionObject<PlaceBlock>(kind.pedestal, &ObjectOf(kind.point)));
     }
     if (IsSolved()) {
         Restore(kDoorOpens);

@@ -110,11 +110,11 @@ Task<> ZoomSluiceGate::TurnHandle() {
         MoveLight();
     }
     for (float time = 0.0f; (time += engine::clock::FrameTime()) < RotationLerpTime;) {
-        The(Part::Handle).SetAngle(_handleAngle - RotationAngle * time / RotationLerpTime);
+        The(Part::Handle).TurnFromHome(_handleAngle - RotationAngle * time / RotationLerpTime);
         co_await engine::NextFrame();
     }
     _handleAngle -= RotationAngle;
-    The(Part::Handle).SetAngle(_handleAngle);
+    The(Part::Handle).TurnFromHome(_handleAngle);
 }
 
 void ZoomSluiceGate::MoveLight() {
