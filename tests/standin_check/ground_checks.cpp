@@ -166,7 +166,7 @@ private:
         const bool was_shown = barrier.IsActiveSelf();
         barrier.SetActive(true);
         const std::string& behind = *plan_.furnishings[index].bars;
-        if (std::ranges::all_of(barrier.GetAllInTree<engine::BoxCollider>(), &engine::Collider::IsTrigger)) {
+        if (std::ranges::all_of(barrier.GetAllInTree<engine::Collider>(), &engine::Collider::IsTrigger)) {
             Report("{} is to bar the way and has no body", barrier.name());
         } else if (barrier.IsActiveInScene()) {
             behind.empty() ? CheckNoWayRound(index) : CheckCutOff(barrier, behind);

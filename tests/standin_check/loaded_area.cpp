@@ -89,8 +89,10 @@ void LoadedArea::OpenBarriers() {
     }
     for (int index = 0; index < count(); ++index) {
         if (IsBarrier(index)) {
-            for (engine::BoxCollider* box : object(index).GetAllInTree<engine::BoxCollider>()) {
-                box->object().SetActive(box->IsTrigger());
+            for (engine::Collider* body : object(index).GetAllInTree<engine::Collider>()) {
+                if (dynamic_cast<engine::MeshCollider*>(body) == nullptr) {  // it also has floors
+                    body->object().SetActive(body->IsTrigger());
+                }
             }
         }
     }

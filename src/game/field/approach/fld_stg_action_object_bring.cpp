@@ -100,6 +100,14 @@ void FldStgActionObjectPlace::_Passed_LinkOnly(FldStgActionObjectBring* _BringOb
     _PassedEvent(_BringObject);
 }
 
+void FldStgActionObjectPlace::SeatAsHeld(FldStgActionObjectBring& thing) const {
+    engine::Transform& transform = thing.m_AtachSceneObject->transform();
+    thing.m_AtachSceneObject->SetParent(m_AtachSceneObject.get());
+    thing.ReqSetLocalOffset(eOffsetTYPE::Catch);
+    transform.SetLocalPosition(transform.LocalPosition() + m_OffsetPostion);
+    transform.SetLocalRotation(Quaternion::Euler(m_OffsetFotEuler) * transform.LocalRotation());
+}
+
 bool FldStgActionObjectPlace::_LocalCheckActionIconEnable() const {
     const scr_CharaBaseControl* girl = GirlOf(m_MapControl());
     return !m_PassedActionObject || girl == nullptr || !girl->m_IsNowPickUp();

@@ -66,5 +66,8 @@ public:
     engine::Ref<FldStgActionObjectBring> m_PassedActionObject;  // what lies here
 
 protected:
+    // For _PassedEvent: onto the object itself, as the thing is held, and from there by this place's own offset.
+    void SeatAsHeld(FldStgActionObjectBring& thing) const;
+
     bool _LocalCheckActionIconEnable() const override;
 };

@@ -7,6 +7,7 @@
 #include "engine/picture/camera.h"
 #include "engine/ui/canvas.h"
 #include "game/field/fld_stg_map_control.h"
+#include "game/system/animation/object_animation_controller.h"
 #include "game/system/cameras/overlay_camera_builder.h"
 #include "game/system/design_screen.h"
 #include "game/system/input/game_input_manager.h"
@@ -38,7 +39,11 @@ engine::SpritePtr Shifted(const engine::Sprite& sprite, Vector2 way) {
 }  // namespace
 
 std::vector<engine::EnumKey> Guide::Resources() const {
-    return {collider, kvatRsrc::FindAsset(GetGuid(hole)), pointer};
+    std::vector<engine::EnumKey> list = {collider, kvatRsrc::FindAsset(GetGuid(hole)), pointer};
+    if (clip) {
+        list.emplace_back(*clip);
+    }
+    return list;
 }
 
 Vector2 OnDesignScreen(Vector2 point) {
@@ -54,6 +59,7 @@ public:
     void Draw(const Guide& guide, Aim aim) {
         m_guide = guide;
         m_aim = std::move(aim);
+        m_home = object().transform().Position().xy() * kPixelsPerUnit;
         m_blkPnlID = Panels::ReqShowBlackPanelScrnCurtain(Panels::FadeType::Fade);
     }
     void Lift() { Panels::ReqHideBlackPanel(std::exchange(m_blkPnlID, -1), Panels::FadeType::Imm); }
@@ -66,37 +72,37 @@ public:
         if (!IsCut()) {
             Cut();
         }
-        MoveTo(Place());
+        if (m_aim) {
+            MoveTo(OnDesignScreen(CameraOf(FldStgMapControl::MyInstance())->WorldToViewport(m_aim()).xy()));
+        }
     }
     void OnDestroyed() override { Lift(); }
 
 private:
     void Cut() {
-        Panels::SetHollowOutInputCheck(m_blkPnlID, object().Get<engine::Collider2D>());
+        Panels::ReqSetHollowOutMask(m_blkPnlID, object().Get<engine::Collider2D>(), m_guide.hole);
         m_pointer = &engine::ui::RectOf(*Panels::ReqCreateChildObj(m_blkPnlID, m_guide.pointer));
-        m_pointerOffset = m_pointer->Position();
-    }
-
-    Vector2 Place() const {
-        if (!m_aim) {
-            return object().transform().Position().xy() * kPixelsPerUnit;
+        m_pointerHome = m_pointer->Position();
+        if (m_guide.clip) {
+            ObjectAnimationController::TakeOver(m_pointer->object())
+                ->_ChangeSetAnimtion(*m_guide.clip, nullptr, ClipPackPlayer::eAnimPlayMODE::Loop, false);
         }
-        return OnDesignScreen(CameraOf(FldStgMapControl::MyInstance())->WorldToViewport(m_aim()).xy());
     }
 
     void MoveTo(Vector2 place) {
         object().transform().SetPosition({place / kPixelsPerUnit, 0.0f});
-        const Vector2 middle = place + object().Get<engine::Collider2D>()->offset() * kPixelsPerUnit;
+        const Vector2 way = place - m_home;
         Panels::SetHollowOutSprite(m_blkPnlID,
-                                   Shifted(*kvatMiddle::ResourceManager::GetLoadedResource(m_guide.hole), middle));
-        m_pointer->SetPosition(middle + m_pointerOffset);
+                                   Shifted(*kvatMiddle::ResourceManager::GetLoadedResource(m_guide.hole), way));
+        m_pointer->SetPosition(m_pointerHome + way);
     }
 
     Guide m_guide{};
     Aim m_aim;
+    Vector2 m_home;  // of the collider, in pixels
     int m_blkPnlID = -1;
     engine::Ref<engine::ui::LayoutRect> m_pointer;
-    Vector2 m_pointerOffset;
+    Vector2 m_pointerHome;
 };
 
 Curtain::Curtain(const Guide& guide, Aim aim) {

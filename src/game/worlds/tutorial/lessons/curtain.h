@@ -10,19 +10,20 @@
 
 namespace FldStg::Tutrial {
 
-// What a lesson points with. Places are those of the stage's flat camera, in units from the middle of the screen.
+// What a lesson points with. All three lie over the same place of the design screen, as the player shall see them.
 struct Guide {
-    kvatRsrc::RsrcTemplate::eID collider;  // where touches get through; it lies on the target, unless that is aimed at
-    kvatRsrc::RsrcSprite::eID hole;        // as large as the design screen, with the hole in its middle
-    kvatRsrc::RsrcTemplate::eID pointer;   // placed from the hole
+    kvatRsrc::RsrcTemplate::eID collider;  // where touches get through
+    kvatRsrc::RsrcSprite::eID hole;        // as large as that screen
+    kvatRsrc::RsrcTemplate::eID pointer;
+    std::optional<kvatRsrc::RsrcAnim::eID> clip = {};  // that the pointer plays again and again
 
     std::vector<engine::EnumKey> Resources() const;
 };
 
 // Darkens the screen for as long as it lives. When it has faded in it has one hole, and a hand that points there.
 //
-// Where a thing of the field is seen depends on the camera and on the shape of the window, so the hole follows its aim
-// in every frame.
+// Where a thing of the field is seen depends on the camera and on the shape of the window, so a guide with an aim is
+// moved onto it in every frame, from where its collider was made.
 class Curtain {
 public:
     using Aim = engine::Callback<engine::Vector3()>;  // a point of the field

@@ -1,5 +1,6 @@
 #include "game/worlds/tutorial/lessons/item_swipe.h"
 
+#include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_template.h"
 #include "engine/physics2d/collider2d.h"
@@ -20,7 +21,8 @@ constexpr float kEndsLeftOf = 225.28f;     // in the middle of the large one, or
 
 }  // namespace
 
-const Guide ItemSwipe::kGuide{prf0310coltut071itmswipe, spr0310msk071itmswipe, prf0310efftut07itmswipe};
+const Guide ItemSwipe::kGuide{prf0310coltut071itmswipe, spr0310msk071itmswipe, prf0310efftut07itmswipe,
+                              ani0310efftut07itmswipe};
 
 bool ItemSwipe::Update() {
     if (m_isChosen) {

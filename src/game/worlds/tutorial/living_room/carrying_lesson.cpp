@@ -58,9 +58,7 @@ private:
         }
     }
 
-    void _PassedEvent(FldStgActionObjectBring* plant) override {
-        plant->m_AtachSceneObject->transform().SetLocalEulerAngles(m_OffsetFotEuler);
-    }
+    void _PassedEvent(FldStgActionObjectBring* plant) override { SeatAsHeld(*plant); }
 };
 
 FSCW_GimmickSwitch::FSCW_GimmickSwitch(FldStgFloatingControl* area)

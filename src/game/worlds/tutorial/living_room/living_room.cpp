@@ -32,10 +32,8 @@ private:
     bool IsLearnt() const override { return Progress()._01.IsPlantMove(); }
 
     void InitializeSetting() override {
-        Lesson::InitializeSetting();
-        if (auto* mat = ObjectOf(scn_03_10_tut_tu1_prf_03_10_ApEvent_02_col).Get<engine::CapsuleCollider>()) {
-            mat->SetTrigger(true);  // she walks onto it
-        }
+        auto* mat = ObjectOf(scn_03_10_tut_tu1_prf_03_10_ApEvent_02_col).Get<engine::CapsuleCollider>();
+        mat->SetTrigger(true);  // she walks onto it
     }
 
     Task<> Teach() override {
