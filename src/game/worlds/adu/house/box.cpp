@@ -129,7 +129,7 @@ void ZoomBox::MoveButton() {
     }
 }
 
-// In a hole it turns with the frame.
+// Beside its marker, which may be hidden. In a hole it turns with the frame.
 void ZoomBox::Seat(Button& button, Part place) {
     button.place = place;
     The(button.part).object().SetParent(The(place).object().Parent());

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "catalogue/rsrc_wav.h"
+#include "engine/scene/scene_object.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/zoom/kit/swept.h"
 
@@ -17,7 +18,17 @@ constexpr float kDegreesOfANotch = 60.0f;
 constexpr float kQuietestStep = 0.033f;
 constexpr auto kCreak = Zoom::SoundID::snd0329seboxdevrot;
 
+// Half way to a notch is far enough.
+int NearestNotch(float progress) {
+    return engine::ToInt(std::round(std::clamp(progress, -1.0f, 1.0f)));
+}
+
 }  // namespace
+
+DeviceFrameCtrl::DeviceFrameCtrl(Zoom::Prop& frame)
+    : _frame(&frame),
+      _start(NearestNotch(std::remainder(frame.object().transform().LocalEulerAngles().z, 360.0f) / kDegreesOfANotch)) {
+}
 
 void DeviceFrameCtrl::StartRotation(Vector2 finger) {
     pressBeforePos = finger;
@@ -42,7 +53,7 @@ void DeviceFrameCtrl::Creak(float step) {
 }
 
 void DeviceFrameCtrl::ResetRotatePress() {
-    SnapTo(engine::ToInt(std::round(rotProgress)));  // half way is far enough
+    SnapTo(NearestNotch(rotProgress));
     SoundManager::StopSE(kCreak, 0.3f);
     isPlayRotSE = false;
 }
