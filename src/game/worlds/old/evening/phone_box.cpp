@@ -101,7 +101,7 @@ Task<> ZoomPhoneBox::Unlock() {
     The(Part::Key).Show();
     Sound(snd0304sehspkeyset);
     co_await Seconds(SetKeyWaitTime);
-    The(Part::Key).SetAngle(OpenRotateZ);
+    The(Part::Key).TurnFromHome(OpenRotateZ);
     Sound(snd0306seswgswitch);
     co_await Seconds(RotKeyWaitTime);
     The(Part::Key).Hide();

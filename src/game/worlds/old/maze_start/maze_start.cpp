@@ -75,7 +75,8 @@ private:
         ShowAsRecorded();
     }
 
-    void ShowPersons() const {  // from kDistance on, it says who stands there
+    // Until kDistance, which says who stands there from then on.
+    void ShowPersons() const {
         const bool is_back = Platform().isMazeClear;
         SetShown(kGrandfather, !is_back);
         SetShown(kGrandmother, is_back);
