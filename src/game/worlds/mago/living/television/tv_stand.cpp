@@ -61,6 +61,8 @@ public:
     }
 
 private:
+    void _PassedEvent(FldStgActionObjectBring* plant) override { SeatAsHeld(*plant); }
+
     void ControlUpdate() override {
         if (!_IsActionIconApproachCheck()) {
             return;
