@@ -22,7 +22,7 @@ constexpr float kLookSec = 0.75f;
 
 ZoomWallHoleCommonCtrl::ZoomWallHoleCommonCtrl(const WallHoleInfo* info)
     : CloseUp(kParts, {ani0306quewalpce, snd0306sestereorclunlock, info->spriteID}), m_wallHoleInfo(*info) {
-    AddSlot(Slot(Part::Pce, info->pceTemplateID).Hidden());
+    AddSlot(Slot(Part::Pce, info->pceTemplateID).Animated().Hidden());
 }
 
 void ZoomWallHoleCommonCtrl::ContentInit() {
@@ -40,7 +40,7 @@ Task<> ZoomWallHoleCommonCtrl::Unlock() {
     The(Part::Key).Show();
     co_await Seconds(kPauseSec);
     for (Tween turn(LERP_TIME); turn.Step(); co_await engine::NextFrame()) {
-        The(Part::Key).SetAngle(-90.0f * turn.Rate());
+        The(Part::Key).TurnFromHome(-90.0f * turn.Rate());
     }
     co_await Seconds(kPauseSec);
     The(Part::Pce).Show();

@@ -23,7 +23,7 @@ constexpr Slot kParts[] = {
     Slot(LensSdw, prf0306quecmrlenssdw),
     Slot(Lens, prf0306quecmrlens).Touched(),
     Slot(Camera, prf0306quecmrcamera).Tapped(),
-    Slot(Tutorial, prf0306quecmrtutorial).Hidden(),
+    Slot(Tutorial, prf0306quecmrtutorial).Animated().Hidden(),
     Slot(Drawer, prf0306quecmrdrawer),
     Slot(Key, prf0306quecmrkeywalB).Tapped(),
 };
@@ -52,6 +52,7 @@ ZoomCameraCtrl::ZoomCameraCtrl()
 
 void ZoomCameraCtrl::ContentInit() {
     m_dial.emplace(The(Lens));
+    The(Lens).SetAngle(0.0f);
 }
 
 void ZoomCameraCtrl::ContentLocalStart() {

@@ -11,6 +11,7 @@ namespace {
 
 enum class Part {
     Base,
+    ZoomBook,
     ZoomBase,
     CloseBook,
     OpenBook,
@@ -33,7 +34,8 @@ constexpr Slot Letter(Part part, std::string_view name, float x) {
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0306quebokbase),
-    Slot(Part::ZoomBase, prf0306quebokiptbase),
+    Slot(Part::ZoomBook, "zoomObj").Group().AtDepth(4.0f),  // before the rest
+    Slot(Part::ZoomBase, prf0306quebokiptbase).Under(Part::ZoomBook),
     Slot(Part::CloseBook, prf0306quebokclo),
     Slot(Part::OpenBook, prf0306quebokopn),
     Slot(Part::OpenBelt, prf0306quebokbltopn),
@@ -74,7 +76,7 @@ void ZoomBookCtrl::Become(BookState state) {
 void ZoomBookCtrl::ShowAs(BookState state) {
     const bool is_unbuckled = state >= BookState::OpenBook;
     const bool is_open = state >= BookState::WaitingBefFlash;
-    The(Part::ZoomBase).Show(state == BookState::Zoom);
+    The(Part::ZoomBook).Show(state == BookState::Zoom);
     The(Part::CloseBook).Show(state != BookState::Zoom && !is_open);
     The(Part::CloseBelt).Show(state != BookState::Zoom && !is_unbuckled);
     The(Part::OpenBelt).Show(is_unbuckled);

@@ -13,15 +13,15 @@ enum Number { One, Two, Three, Four, Five, Six, Seven, Eight };
 constexpr SpriteID kNumbers[] = {spr0306quedrwbtn1, spr0306quedrwbtn2, spr0306quedrwbtn3, spr0306quedrwbtn4,
                                  spr0306quedrwbtn5, spr0306quedrwbtn6, spr0306quedrwbtn7, spr0306quedrwbtn8};
 
-constexpr Slot Button(Part part, std::string_view name, float x) {
-    return Slot(part, prf0306quedrwbtn).Named(name).Under(Part::Cover).At(x, -0.2f, -0.1f).Touched().Dial(kNumbers);
+constexpr Slot Button(Part part, std::string_view name) {
+    return Slot(part, prf0306quedrwbtn).Named(name).Under(Part::Cover).Touched().Dial(kNumbers);
 }
 
 constexpr Slot kParts[] = {
-    Slot(Part::Base, prf0306quedrwbase),       Slot(Part::Scissors, prf0306quedrwscissors).Tapped(),
-    Slot(Part::Cover, prf0306quedrwcov),       Button(Part::Diamond, "btn_diamond", -1.5f),
-    Button(Part::Flower, "btn_flower", -0.5f), Button(Part::Circle, "btn_circle", 0.5f),
-    Button(Part::Square, "btn_square", 1.5f),
+    Slot(Part::Base, prf0306quedrwbase), Slot(Part::Scissors, prf0306quedrwscissors).Tapped(),
+    Slot(Part::Cover, prf0306quedrwcov), Button(Part::Diamond, "btn_diamond"),
+    Button(Part::Flower, "btn_flower"),  Button(Part::Circle, "btn_circle"),
+    Button(Part::Square, "btn_square"),
 };
 
 // The answer. Clue: dresser.svg. Hint: spr0306hntimgAans00, ST5_PIECE_A_1_0_ANSWER.
@@ -33,12 +33,22 @@ constexpr Wheel kButtons[] = {
     {Part::Square, One, Eight},
 };
 
+constexpr float kFirstButtonX = -1.5f;  // the others follow, 1 apart
 constexpr float kCoverShutY = -0.12f;
 constexpr float kCoverOpenY = -1.14f;
 
 }  // namespace
 
 ZoomDrawerCtrl::ZoomDrawerCtrl() : AreaCloseUp(kParts, {snd0306sedrwswitch, snd0306sedrwopen}) {}
+
+void ZoomDrawerCtrl::ContentInit() {
+    float x = kFirstButtonX;
+    for (const Wheel& each : kButtons) {
+        Prop& button = The(each.part);
+        button.MoveTo(x, button.Home().y);
+        x += 1.0f;
+    }
+}
 
 void ZoomDrawerCtrl::ContentLocalStart() {
     ShowCover();

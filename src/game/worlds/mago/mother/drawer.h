@@ -14,6 +14,7 @@ public:
     ZoomDrawerCtrl();
 
 private:
+    void ContentInit() override;
     void ContentLocalStart() override;
     void ContentRunning() override;
     bool IsActiveOK() override { return Step() == DrawerSteps::Zoom; }

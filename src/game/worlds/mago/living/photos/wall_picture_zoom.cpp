@@ -24,7 +24,7 @@ constexpr int PartOf(PanelPhoto photo, Part first = Photos) {
 constexpr Slot kParts[] = {
     Slot(BASE, prf0306quewpcbase).At(0.0f, 0.0f, 1.0f),
     Slot(KEY_WAL, prf0306quewpckeywal).At(0.443f, -1.035f, 1.4f).Tapped(),
-    Slot(DC, prf0306quewpcDC).At(0.404f, -0.566f, 1.4f).Hidden(),
+    Slot(DC, prf0306quewpcDC).Animated().At(0.404f, -0.566f, 1.4f).Hidden(),
     Slot(FRM, prf0306quewpcfrm).At(-0.209f, -0.821f, 1.4f),
     Slot(COV, prf0306quewpccov).At(0.0f, -0.75f, 1.1f),
     Slot(TopLeft, prf0306quewpcfrmA).Named("frame_TL").At(-1.7f, 0.7f, 0.5f).Tapped(),
@@ -61,7 +61,7 @@ Zoom_GimmickWallPicture::Zoom_GimmickWallPicture()
         AddSlot(Slot(PartOf(each.photo), prf0306quewpcfrmA));
         AddSlot(Slot(PartOf(each.photo, Pictures), prf0306quewpcpho)
                     .Under(PartOf(each.photo))
-                    .At(0.0f, 0.0f, 0.01f)
+                    .AtDepth(0.01f)
                     .Dial({&each.picture, 1}));
     }
 }
