@@ -157,6 +157,34 @@ private:
     engine::Ref<FldStgActionObject> m_targetObj;
 };
 
+// The bookcase before the dark room slides away once.
+class GimickDoorCtrl final : public FSCW_CommonPlayAnimation {
+public:
+    explicit GimickDoorCtrl(FldStgFloatingControl* area)
+        : FSCW_CommonPlayAnimation(area, {.objId = scn_03_06_mgo_fat_prf_03_06_act_fat_bookdoor,
+                                          .animId = ani0306actfatbookdooropen,
+                                          .sound = snd0306sedoropnscl,
+                                          .done = FatherRecord().isOpenBookDoor}) {}
+
+private:
+    Task<> LoadAsync() override {
+        ReqAddLoadResource({ani0306actfatbookdoorcloseidl, ani0306actfatbookdooropenidl});
+        return FSCW_CommonPlayAnimation::LoadAsync();
+    }
+    void InitializeSetting() override {
+        FSCW_CommonPlayAnimation::InitializeSetting();
+        if (!m_isFinish()) {
+            m_anim.Loop(ani0306actfatbookdoorcloseidl);
+        }
+    }
+    void ShowAsDone() override { m_anim.Loop(ani0306actfatbookdooropenidl); }
+
+    Task<> Perform() override {
+        co_await FSCW_CommonPlayAnimation::Perform();
+        ShowAsDone();
+    }
+};
+
 }  // namespace
 
 FldStgFloatingCtrl_Father::FldStgFloatingCtrl_Father(FldStgMapControl* map, const FloatingLIST_I& row)
@@ -188,10 +216,7 @@ void FldStgFloatingCtrl_Father::_LocalSettingBeforeResourceLoad() {
     AddWork<GimickPhotoCtrl>();
     AddWork<GimickCameraCtrl>();
     AddWork<GimickBookCtrl>();
-    AddWork<FSCW_CommonPlayAnimation>({.objId = scn_03_06_mgo_fat_prf_03_06_act_fat_bookdoor,
-                                       .animId = ani0306actfatbookdooropen,
-                                       .sound = snd0306sedoropnscl,
-                                       .done = father.isOpenBookDoor});
+    AddWork<GimickDoorCtrl>();
 }
 
 }  // namespace FldStg::Mago::Father
