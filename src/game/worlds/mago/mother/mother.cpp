@@ -31,7 +31,6 @@ private:
         if (partner() == nullptr) {
             return;
         }
-        partner()->object().SetActive(true);
         if (MotherRecord().IsInit()) {
             TakePlaces();
         } else {
@@ -49,6 +48,7 @@ private:
         girl().SetLocalPostion({-0.1f, 0.0f, 2.81f}, false);
         girl().SetRotattion(engine::Vector3{0.0f, 180.0f, 0.0f});
         map()._ReqSetJoinPartnerCatActive(false);
+        partner()->object().SetActive(true);
         partner()->SetLocalPostion({-0.1f, 0.0f, -0.5f}, false);
         partner()->SetRotattion(engine::Vector3{0.0f, -45.0f, 0.0f});
         partner()->SetMoveCtrlMode(eMoveCtrlMode::Unknow);
@@ -67,7 +67,9 @@ private:
         MotherRecord().stageState = State::FisnishFirstEvent;
     }
 
+    // Shown: the meeting may have ended without it.
     void LetBabyJoin() {
+        partner()->object().SetActive(true);
         partner()->SetMoveCtrlMode(eMoveCtrlMode::ControlCharaFollow);
         map()._ReqSetJoinPartnerCatActive(true);
     }
