@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/run/clock.h"
+#include "engine/ui/graphic.h"
 #include "game/characters/bubbles/scr_speech_bubble_manager.h"
 #include "game/characters/scr_chara_cat_base_control.h"
 #include "game/characters/scr_chara_human_control.h"
@@ -13,6 +14,7 @@
 #include "game/popups/popup_window_manager.h"
 #include "game/system/sound/sound_manager.h"
 #include "game/works/base/anim_class.h"
+#include "middle/resource/resource_manager.h"
 
 namespace FldStg::Common {
 
@@ -83,6 +85,13 @@ bool Gimmick::UseItem(eItemID item, bool remove) {
 void Gimmick::LetCatCry() {
     if (const auto* cat = dynamic_cast<scr_CharaCatBaseControl*>(partner())) {
         cat->ReqCallCrySE();
+    }
+}
+
+void Gimmick::ClearFadePanel(ObjectID panel) {
+    const SceneObject* object = kvatMiddle::ResourceManager::GetLoadedResource(panel);
+    if (auto* image = object != nullptr ? object->Get<engine::ui::Image>() : nullptr) {
+        image->color = {0.0f, 0.0f, 0.0f, 0.0f};
     }
 }
 

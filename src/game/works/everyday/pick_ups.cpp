@@ -19,11 +19,12 @@ FSCW_CommonGetItem::FSCW_CommonGetItem(FldStgFloatingControl* area, const Setup&
     : TouchGimmick(area, {.objId = setup.objId, .when = setup.when, .done = setup.done}),
       m_itemId(setup.itemId),
       m_isGetDelete(setup.isGetDelete),
+      m_movePoint(setup.movePoint),
       m_vanishesAt(setup.vanishesAt) {}
 
 void FSCW_CommonGetItem::InitializeSetting() {
     TouchGimmick::InitializeSetting();
-    m_obj()->m_ApproachMovePointType = FldStgActionObject::eMovePointTYPE::CtrlCharaLine;
+    m_obj()->m_ApproachMovePointType = m_movePoint;
 }
 
 // A restored timeline may have shown it again.

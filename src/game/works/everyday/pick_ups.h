@@ -12,6 +12,7 @@ public:
         ObjectID objId;
         eItemID itemId;
         bool isGetDelete = true;  // else the object stays, without its icon
+        eMovePointTYPE movePoint = eMovePointTYPE::CtrlCharaLine;
         Milestone when = {};
         Milestone done = {};  // noted as soon as she has it
         eCharaActionEventCODE vanishesAt = eCharaActionEventCODE::ItemGetRaisePoint;
@@ -27,6 +28,7 @@ protected:
 private:
     eItemID m_itemId;
     bool m_isGetDelete;
+    eMovePointTYPE m_movePoint;
     eCharaActionEventCODE m_vanishesAt;
 };
 
