@@ -101,11 +101,9 @@ const SocketBoard::Socket* SocketBoard::SocketFor(const Prop& piece) const {
             return close_up_.IsFingerLifted() && close_up_.The(each.part).Covers(close_up_.Finger());
         });
     }
+    const engine::Vector2 middle = piece.collider().WorldBounds().centre.xy();
     const auto distance = [&](const Socket& each) {
-        const Prop& socket = close_up_.The(each.part);
-        const auto* picture = socket.object().Get<engine::SpriteRenderer>();
-        return engine::Distance(picture != nullptr ? picture->WorldBounds().centre.xy() : socket.Centre(),
-                                piece.collider().WorldBounds().centre.xy());
+        return engine::Distance(close_up_.The(each.part).renderer().WorldBounds().centre.xy(), middle);
     };
     const auto nearest = std::ranges::min_element(sockets_, {}, distance);
     return nearest != sockets_.end() && distance(*nearest) <= rules_.reach ? &*nearest : nullptr;

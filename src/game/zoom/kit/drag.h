@@ -64,14 +64,15 @@ struct Fit {
 
 struct SocketRules {
     DragLook carried = {};
-    // A piece goes to the nearest socket whose centre is this near to its own. 0: to the one under the finger.
+    // A piece goes to the nearest socket whose picture has its middle this near to that of the piece's touch area. 0:
+    // to the one under the finger.
     float reach = 0.0f;
     std::optional<SoundID> set_sound = {};
     std::optional<SoundID> back_sound = {};
 };
 
 // Pieces that are dragged into sockets, one in each. What is dropped anywhere else, or onto a full one, goes home.
-// Sockets are parts that need no touches, and a collider only when the reach is 0.
+// Sockets are parts that need no touches: only a picture, or with a reach of 0 a collider.
 class SocketBoard {
 public:
     enum class Step { None, Grabbed, Carried, Set, SentHome };

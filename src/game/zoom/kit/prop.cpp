@@ -81,7 +81,9 @@ void Prop::SetPicture(SpriteID picture) {
 }
 
 void Prop::SetTint(const engine::Color& tint) {
-    renderer_->color = tint;
+    if (renderer_) {
+        renderer_->color = tint;
+    }
 }
 
 void Prop::SetScale(float scale) {
