@@ -9,14 +9,15 @@ namespace {
 
 enum Part { Base, Code, LampA, LampB, LampC, LampD, LampE, LampF, Panel1, Panel2, Panel3, Panel4, Panel5, Panel6 };
 
+// The panels come first: they are dragged whoever is noticed, and take no taps from the device below them.
 constexpr Slot kParts[] = {
+    Slot(Panel1, prf0326quecrdpnl1).Touched(), Slot(Panel2, prf0326quecrdpnl2).Touched(),
+    Slot(Panel3, prf0326quecrdpnl3).Touched(), Slot(Panel4, prf0326quecrdpnl4).Touched(),
+    Slot(Panel5, prf0326quecrdpnl5).Touched(), Slot(Panel6, prf0326quecrdpnl6).Touched(),
     Slot(Base, prf0326quecrdbase).Tapped(),    Slot(Code, prf0326quecrdcord),
     Slot(LampA, prf0326quecrdlumA).Tapped(),   Slot(LampB, prf0326quecrdlumB).Tapped(),
     Slot(LampC, prf0326quecrdlumC).Tapped(),   Slot(LampD, prf0326quecrdlumD).Tapped(),
     Slot(LampE, prf0326quecrdlumE).Tapped(),   Slot(LampF, prf0326quecrdlumF).Tapped(),
-    Slot(Panel1, prf0326quecrdpnl1).Touched(), Slot(Panel2, prf0326quecrdpnl2).Touched(),
-    Slot(Panel3, prf0326quecrdpnl3).Touched(), Slot(Panel4, prf0326quecrdpnl4).Touched(),
-    Slot(Panel5, prf0326quecrdpnl5).Touched(), Slot(Panel6, prf0326quecrdpnl6).Touched(),
 };
 
 // The answer. Clue: code_device.svg. Hint: spr0326hntimgCans02 and 03, ST6_PIECE_C_1_5_ANSWER.
@@ -28,7 +29,7 @@ constexpr Zoom::SocketRules kRules{.carried = {.grab_sound = snd1000secompzlgrab
                                    .set_sound = snd0326secrdpnlset,
                                    .back_sound = snd1000secompzlselcancel};
 constexpr float kLampDelay = 0.75f;
-constexpr float kPanelHeight = -0.59f;
+constexpr float kSetPanelY = -0.59f;  // in any lamp
 
 }  // namespace
 
@@ -54,7 +55,7 @@ void ZoomContentCode::ContentRunning() {
         Play(LightLamps());
     } else if (_board.Update() == Zoom::SocketBoard::Step::Set) {
         Prop& panel = _board.drag().Piece();
-        panel.MoveTo(panel.Place().x, kPanelHeight);
+        panel.MoveTo(panel.Place().x, kSetPanelY);
         m_isAction = true;
     }
 }
