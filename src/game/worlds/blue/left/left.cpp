@@ -67,7 +67,9 @@ private:
         FSCW_GimickElevatorCommonCtrl::_LocalStartUpSetting();
         // The marker tells where she left it when she last went away, which the map view isn't.
         if (LeftRecord()._BallOnElevator == _load.marker && !area().m_reqResettingOnBackFromMapView()) {
-            platform()._Passed(_load.ball->GetBringEnergyBall(), PlaceEnergyBall::ePassTYPE::RotKeep);
+            BringEnergyBall* ball = _load.ball->GetBringEnergyBall();
+            platform()._Passed(ball, PlaceEnergyBall::ePassTYPE::RotKeep);
+            ball->m_AtachSceneObject->transform().SetLocalPosition({});
         }
     }
     void OnEndMove() override {

@@ -16,10 +16,10 @@ Task<> FSCW_GimickElevatorCommonCtrl::LoadAsync() {
 void FSCW_GimickElevatorCommonCtrl::InitializeSetting() {
     m_leverObject = AddActionObject(m_setup.m_leverID);
     engine::SceneObject& elevator = ObjectOf(m_setup.m_elevatorID);
-    engine::SceneObject* moving_part = elevator.FindBelow("plf_lift");
-    m_elevatorObject = AddActionObject<PlaceEnergyBall>(moving_part != nullptr ? moving_part : &elevator);
-    m_elevatorObject->LookForSeatIn(elevator);
-    m_animObj.SetObject(ObjectOf(m_setup.m_elevatorID));
+    engine::SceneObject* moving_part = elevator.FindBelow("plf_lift");  // not every lift is made of parts
+    m_elevatorObject =
+        AddActionObject<PlaceEnergyBall>(moving_part != nullptr ? moving_part : &elevator, FindBallSeat(elevator));
+    m_animObj.SetObject(elevator);
 }
 
 void FSCW_GimickElevatorCommonCtrl::_LocalStartUpSetting() {

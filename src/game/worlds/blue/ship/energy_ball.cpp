@@ -8,7 +8,6 @@ namespace FldStg::Blue {
 namespace {
 
 constexpr SoundID kMoveSound = SoundID::snd1000seitmmoves;
-constexpr std::string_view kSeatName = "prf_03_26_act_leb_eneloc";
 
 }  // namespace
 
@@ -42,15 +41,6 @@ void BringEnergyBall::PutBackAt(const engine::Vector3& position) {
 }
 
 // --- Receivers
-
-PlaceEnergyBallBase::PlaceEnergyBallBase(FldStgCtrlWork* work, engine::SceneObject* object)
-    : FldStgActionObjectPlace(work, object) {
-    LookForSeatIn(*object);
-}
-
-void PlaceEnergyBallBase::LookForSeatIn(engine::SceneObject& object) {
-    _seat = object.FindBelow(kSeatName);
-}
 
 BringEnergyBall* PlaceEnergyBallBase::Ball() const {
     auto* ball = dynamic_cast<BringEnergyBall*>(m_PassedActionObject.get());
@@ -89,6 +79,10 @@ void PlaceEnergyBall::TakeWhenReady() {
     if (!m_ParentCtrlWork->_ReqControlCharaObjectHandOver(this)) {
         m_ParentCtrlWork->_ReqFieldCtrlEventFinsh();  // no ball will come to end it
     }
+}
+
+engine::SceneObject* FindBallSeat(const engine::SceneObject& lift) {
+    return lift.FindBelow("prf_03_26_act_leb_eneloc");
 }
 
 }  // namespace FldStg::Blue

@@ -29,12 +29,11 @@ private:
     engine::Vector3 m_bringFirstPosition;
 };
 
-// What holds a ball. Its work asks the girl to hand it over.
+// What holds a ball: in its seat, if it has one. Its work asks the girl to hand it over.
 class PlaceEnergyBallBase : public FldStgActionObjectPlace {
 public:
-    PlaceEnergyBallBase(FldStgCtrlWork* work, engine::SceneObject* object);
-
-    void LookForSeatIn(engine::SceneObject& object);
+    PlaceEnergyBallBase(FldStgCtrlWork* work, engine::SceneObject* object, engine::SceneObject* seat = nullptr)
+        : FldStgActionObjectPlace(work, object), _seat(seat) {}
 
     BringEnergyBall* Ball() const;  // none while it is empty
     bool IsReceived() const { return Ball() != nullptr; }
@@ -59,5 +58,7 @@ private:
 
     bool _isTouched = false;
 };
+
+engine::SceneObject* FindBallSeat(const engine::SceneObject& lift);  // none where its platform itself holds the ball
 
 }  // namespace FldStg::Blue
