@@ -4,6 +4,7 @@
 #include "engine/particles/particle_system.h"
 #include "game/characters/cast/world_people.h"
 #include "game/system/sound/sound_manager.h"
+#include "game/worlds/blue/ship/transfer_machine.h"
 
 namespace FldStg::Blue {
 
@@ -19,9 +20,7 @@ public:
 private:
     void _LocalStartUpSetting() override {
         if (_reqBoolTransEffID != kNoObject) {
-            _objEff = &ObjectOf(std::exchange(_reqBoolTransEffID, kNoObject));
-            _objEff->SetActive(true);
-            PlaySound(snd0326sewrptransfer);
+            _objEff = StartFlash(std::exchange(_reqBoolTransEffID, kNoObject));
         }
     }
     void ControlUpdate() override {

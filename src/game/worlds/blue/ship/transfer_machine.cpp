@@ -6,8 +6,10 @@
 #include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/scr_chara_human_control.h"
 #include "game/field/area/partner_place.h"
+#include "game/system/sound/sound_manager.h"
 #include "game/worlds/blue/blue_map_control.h"
 #include "game/worlds/blue/common/blue_cat.h"
+#include "middle/resource/resource_manager.h"
 
 namespace FldStg::Blue {
 
@@ -74,6 +76,16 @@ engine::Vector3 PlaceOf(const Machine& machine) {
 
 }  // namespace
 
+engine::SceneObject* StartFlash(ObjectID flash) {
+    engine::SceneObject* object = kvatMiddle::ResourceManager::GetLoadedResource(flash);
+    if (object != nullptr) {
+        object->SetActive(false);
+        object->SetActive(true);
+        SoundManager::PlaySE(snd0326sewrptransfer);
+    }
+    return object;
+}
+
 GimickTransferMachineCommonCtrl::GimickTransferMachineCommonCtrl(FldStgFloatingControl* area, eMachineKind kind)
     : GimickZoomCommonCtrl(
           area, {.targetObjID = MachineOf(kind).object, .zoomContentID = MachineOf(kind).panel, .isRePlay = true}),
@@ -126,12 +138,11 @@ Task<> GimickTransferMachineCommonCtrl::Transfer() {
 
 Task<> GimickTransferMachineCommonCtrl::Vanish() {
     const ObjectID flash = MachineOf(m_eMachineKind).departure;
-    SetShown(flash, true);
-    PlaySound(snd0326sewrptransfer);
+    StartFlash(flash);
     co_await Wait(CHARA_HIDE_TIME);
     girl().object().SetActive(false);
     co_await Wait(EFFECT_WAIT_TIME - CHARA_HIDE_TIME);
-    SetShown(flash, false);
+    SetShownIfThere(flash, false);
     co_await FadeOut();
     girl().object().SetActive(true);
 }
@@ -141,11 +152,10 @@ Task<> GimickTransferMachineCommonCtrl::AppearAt(const Machine& goal) {
     partner()->SetPostion(Common::Floating::PlaceOfPartner(map(), PlaceOf(goal)), false, true);
     co_await Wait(FADEOUT_WAIT_TIME);
     KickFadeIn();
-    SetShown(goal.arrival, true);
-    PlaySound(snd0326sewrptransfer);
+    StartFlash(goal.arrival);
     co_await Wait(EFFECT_WAIT_TIME);
     co_await WaitForFadeIn();
-    SetShown(goal.arrival, false);
+    SetShownIfThere(goal.arrival, false);
 }
 
 }  // namespace FldStg::Blue

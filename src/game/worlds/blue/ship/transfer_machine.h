@@ -5,6 +5,9 @@
 
 namespace FldStg::Blue {
 
+// The flash in which somebody goes or comes. It begins anew, however the scene has left it; none if that lacks it.
+engine::SceneObject* StartFlash(ObjectID flash);
+
 // A teleporter, known by its kind: AddWork<GimickTransferMachineCommonCtrl>(eMachineKind::Left2F). The button that is
 // chosen on its panel takes the girl and her cat to the machine above or below, which may stand in another area.
 class GimickTransferMachineCommonCtrl final : public GimickZoomCommonCtrl {
