@@ -55,9 +55,7 @@ ZoomControlPanel::ZoomControlPanel()
 }
 
 void ZoomControlPanel::ContentInit() {
-    for (int position = Top; position <= Bottom; ++position) {
-        Squeeze(position, DrumTop, 1.0f);
-    }
+    HangOn(DrumCentre, m_NowLevPos);
     UpdateContentsActive();
     ShowState();
 }
@@ -175,20 +173,24 @@ Task<> ZoomControlPanel::TurnDrum(int direction) {
     UpdateContentsActive();
     The(ScreenB + leaving).Show();
     Sound(snd0326sectrdevrot);
+    const PanelPart growing = direction < 0 ? DrumTop : DrumBottom;
+    const PanelPart shrinking = direction < 0 ? DrumBottom : DrumTop;
+    HangOn(growing, m_NowLevPos);
+    HangOn(shrinking, leaving);
     for (Tween turn(ScalingSecond); !turn.IsOver(); turn.Step()) {
-        Squeeze(m_NowLevPos, direction < 0 ? DrumTop : DrumBottom, turn.Rate());
-        Squeeze(leaving, direction < 0 ? DrumBottom : DrumTop, 1.0f - turn.Rate());
+        The(growing).object().transform().SetLocalScale({1.0f, turn.Rate(), 1.0f});
+        The(shrinking).object().transform().SetLocalScale({1.0f, 1.0f - turn.Rate(), 1.0f});
         co_await NextFrameAside();
     }
-    Squeeze(m_NowLevPos, DrumTop, 1.0f);
+    HangOn(DrumCentre, m_NowLevPos);
     UpdateContentsActive();
 }
 
-// To a share of its height, against one edge of the drum.
-void ZoomControlPanel::Squeeze(int screen, PanelPart edge, float height) const {
-    Prop& prop = The(ScreenB + screen);
-    prop.object().transform().SetLocalScale({1.0f, height, 1.0f});
-    prop.MoveTo(0.0f, engine::Lerp(The(edge).Place().y, 0.0f, height) - The(DrumCentre).Place().y);
+// A screen is seen in the same place on each holder, and is squeezed towards the holder's own.
+void ZoomControlPanel::HangOn(PanelPart holder, int position) const {
+    Prop& screen = The(ScreenB + position);
+    screen.object().SetParent(&The(holder).object(), engine::Keep::Local);
+    screen.MoveTo(0.0f, -The(holder).Place().y);
 }
 
 void ZoomControlPanel::UpdateContentsActive() const {

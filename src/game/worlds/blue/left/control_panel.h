@@ -43,7 +43,7 @@ private:
 
     void ReqSendLever();
     engine::Task<> TurnDrum(int direction);
-    void Squeeze(int screen, PanelPart edge, float height) const;
+    void HangOn(PanelPart holder, int position) const;
     void UpdateContentsActive() const;
 
     ZoomControlPanelDeviceB _deviceB{*this};
