@@ -19,7 +19,7 @@ constexpr SpriteID kSigns[] = {spr0326quesnrbtn01str, spr0326quesnrbtn02ali, spr
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0326quesnrbase),
-    Slot(Part::Eff, prf0326quesnreff).Hidden(),
+    Slot(Part::Eff, prf0326quesnreff).Animated(),
     Slot(Part::Eff_ON, prf0326quesnreffon),
     Slot(Part::Battery, prf0326quesnrbattery).Tapped(),
     Slot(Part::ButtonA, prf0326quesnrbtnA).Touched().Dial(kSigns),
@@ -47,6 +47,7 @@ ZoomContentSonar::ZoomContentSonar()
 void ZoomContentSonar::ContentInit() {
     const bool is_lit = State() >= SonarState::Nazotoki;
     The(Part::Battery).SetDrawn(is_lit);
+    The(Part::Eff).Show(!is_lit);
     The(Part::Eff_ON).Show(is_lit);
     for (const Wheel& button : kButtons) {
         is_lit ? The(button.part).ShowFace(button.start) : The(button.part).SetPicture(spr0326quesnrbtnoff);
@@ -66,7 +67,6 @@ void ZoomContentSonar::ContentRunning() {
 
 Task<> ZoomContentSonar::LightUp() {
     Sound(snd0326sesnrbatteryset);
-    The(Part::Eff).Show();
     co_await The(Part::Eff).Animate(ani0326quesnreffin);
     ShowStart(kButtons);
     State() = SonarState::Nazotoki;

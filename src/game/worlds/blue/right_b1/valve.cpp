@@ -6,6 +6,7 @@
 #include "catalogue/rsrc_sprite.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/run/clock.h"
+#include "engine/scene/scene_object.h"
 #include "game/zoom/puzzle.h"
 
 namespace FldStg::Blue::RightB1 {
@@ -75,6 +76,7 @@ ZoomContentValve::ZoomContentValve()
                            ani0306quecmrtutorial}) {}
 
 void ZoomContentValve::ContentInit() {
+    _angle = The(Part::Valve).object().transform().LocalEulerAngles().z;
     ShowStart(kDials);
 }
 

@@ -2,7 +2,6 @@
 
 #include "catalogue/rsrc_hie_template.h"
 #include "catalogue/rsrc_hie_timeline.h"
-#include "engine/ui/graphic.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/scr_chara_base_control.h"
@@ -39,10 +38,9 @@ void FSCW_GimickCoreCtrl::Initialize() {
     }
 }
 
-// The present ends in the dark, also when it is restored. Who comes back for a piece of the door shall see.
-void FSCW_GimickCoreCtrl::_LocalStartUpSetting() {
-    GimickZoomCommonCtrl::_LocalStartUpSetting();
-    ObjectOf(scn_03_26_blu_cnt_prf_10_00_com_pnl_fade).Get<engine::ui::Image>()->color.a = 0.0f;
+// The present may end in the dark, also when it is restored. Who comes back for a piece of the door shall see.
+void FSCW_GimickCoreCtrl::SetClearObject() {
+    ClearFadePanel(scn_03_26_blu_cnt_prf_10_00_com_pnl_fade);
 }
 
 bool FSCW_GimickCoreCtrl::BeforeOpenZoomEvent() {

@@ -19,7 +19,7 @@ private:
 
     bool CheckClear() override;
     void Initialize() override;
-    void _LocalStartUpSetting() override;
+    void SetClearObject() override;
     bool BeforeOpenZoomEvent() override;
     void CloseZoomEvent() override { JoinCat(); }
     void ControlUpdate_Finish() override;

@@ -2,6 +2,7 @@
 
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_sprite.h"
+#include "engine/picture/sprite_renderer.h"
 #include "engine/run/clock.h"
 #include "game/zoom/puzzle.h"
 
@@ -86,6 +87,11 @@ ZoomContentCore::ZoomContentCore()
             AddSlot(Slot(Of(view, part++), panel).Under(Of(view, PanelBase)).AtDepth(-0.1f).Tapped());
         }
     }
+}
+
+void ZoomContentCore::ContentInit() {
+    m_defBckColor = The(Back).renderer().color;
+    Draw();
 }
 
 // --- Playing
@@ -203,7 +209,7 @@ void ZoomContentCore::Draw() {
     The(Count_L).Show(_boards.GetCount() == CoreBoards::COUNT_MAX);
     The(Count_R).ShowFace(_boards.GetCount() % CoreBoards::COUNT_MAX);
     The(CountRed).Show(m_state == eState::JudgeAfter);
-    The(Back).SetTint(_boards.CanUndo() ? engine::Color::kWhite : engine::Color::FromText("#B3B3B3"));
+    The(Back).SetTint(_boards.CanUndo() ? m_defBckColor : engine::Color::FromText("#B3B3B3"));
 }
 
 void ZoomContentCore::DrawBoard(int view, eCharaKind chara) const {

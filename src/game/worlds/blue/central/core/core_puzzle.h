@@ -18,7 +18,7 @@ private:
     enum class eState { Nazotoki, Judge, JudgeAfter, Clear };
     enum class eMoveKind { Left = +1, Right = -1 };  // by the arrow; steps along the ring of faces
 
-    void ContentInit() override { Draw(); }
+    void ContentInit() override;
     void ContentRunning() override;
     void PushRESET() override;
     Zoom::eValidateResult Validate() override;
@@ -39,6 +39,7 @@ private:
     eState m_state = eState::Nazotoki;
     eCharaKind m_nowChara = eCharaKind::Black;
     int m_nowPanel = 0;  // which of the two views is shown
+    engine::Color m_defBckColor;
     float _successSeconds = 0.0f;
 };
 
