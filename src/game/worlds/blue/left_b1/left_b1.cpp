@@ -42,7 +42,7 @@ private:
     void InitializeSetting() override {
         m_bring = AddActionObject<BringEnergyBall>(scn_03_26_blu_leb_prf_03_26_act_leb_eball, Milestone(),
                                                    [] { LeftB1Record()._IsBallOffElevator = true; });
-        _platform = AddActionObject<PlaceEnergyBall>(kPlatform);
+        _platform = AddActionObject<PlaceEnergyBall>(kPlatform, FindBallSeat(ObjectOf(kPlatform)));
         if (LeftB1Record().IsPassedEnergyBall()) {
             m_bring->SetClear();
         }
@@ -129,6 +129,7 @@ void FldStgFloating_LeftB1::AddWorks() {
     AddSecretPassage(scn_03_26_blu_leb_prf_03_26_act_leb_door, RightB1Record().isOpenDoor);
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_26_blu_leb_prf_03_26_obj_lev_A_leb,
                                  .itemId = eItemID::Blu_LEVER_A,
+                                 .movePoint = eMovePointTYPE::CameraDirection,
                                  .done = {record._LeverAStatus, Record::LeverAStatus::Getted}});
     AddWork<FSCW_GimickElevatorCtrl>();
 }

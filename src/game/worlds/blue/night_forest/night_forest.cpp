@@ -68,6 +68,7 @@ private:
         CatJoin();
     }
     void CatJoin() {
+        partner()->object().SetActive(true);  // the timeline may have led it away
         partner()->SetMoveCtrlMode(eMoveCtrlMode::ControlCharaFollow);
         map()._ReqSetJoinPartnerCatActive(true);
     }
@@ -97,6 +98,28 @@ private:
     }
 
     Setup _setup;
+};
+
+// The mice's fence. Later visits find it open, and don't see how it was opened.
+class FSCW_GimickFenceCtrl final : public GimickZoomCommonCtrl {
+public:
+    explicit FSCW_GimickFenceCtrl(FldStgFloatingControl* area)
+        : GimickZoomCommonCtrl(area, {.targetObjID = kLocks,
+                                      .zoomContentID = stBlue_4,
+                                      .clearTL = scn_03_26_blu_frs_tl_03_26_que_frs_03_03_fenceopen,
+                                      .done = {ForestRecord().m_state, ForestState::FenceOpend}}) {}
+
+private:
+    static constexpr ObjectID kLocks = scn_03_26_blu_frs_prf_03_26_act_frs_locks;
+
+    bool CheckClear() override { return false; }  // nothing is restored, and without its locks it can't be touched
+    void Initialize() override {
+        if (ForestRecord().m_state >= ForestState::FenceOpend) {
+            SetShown(scn_03_26_blu_frs_prf_03_26_act_frs_fence_unlock, true);
+            SetShown(scn_03_26_blu_frs_prf_03_26_act_frs_fence_lock, false);
+            SetShown(kLocks, false);
+        }
+    }
 };
 
 // The rope is tied to it. A little mouse climbs up and thanks her with its scoop; then she can climb down herself.
@@ -210,12 +233,10 @@ void FldStgFloatingCtrl_NightForest::AddWayToCamp() {
 
 void FldStgFloatingCtrl_NightForest::AddCamp() {
     ForestState& state = ForestRecord().m_state;
-    AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_26_blu_frs_prf_03_26_act_frs_locks,
-                                   .zoomContentID = stBlue_4,
-                                   .clearTL = scn_03_26_blu_frs_tl_03_26_que_frs_03_03_fenceopen,
-                                   .done = {state, ForestState::FenceOpend}});
+    AddWork<FSCW_GimickFenceCtrl>();
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_26_blu_frs_prf_03_26_act_frs_ropebox,
                                  .itemId = eItemID::Blu_ROPE,
+                                 .movePoint = eMovePointTYPE::CameraDirection,
                                  .when = {state, ForestState::FenceOpend},
                                  .done = {state, ForestState::RopeGetted}});
     AddWork<FSCW_GimickStake>();

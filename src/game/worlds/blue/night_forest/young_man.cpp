@@ -5,7 +5,6 @@
 #include "catalogue/rsrc_template.h"
 #include "catalogue/rsrc_wav.h"
 #include "catalogue/rsrc_webm.h"
-#include "engine/ui/graphic.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/world_people.h"
 #include "game/system/cameras/fld_stg_camera_view_control.h"
@@ -81,7 +80,7 @@ void FSCW_GimickBlueYoung::_LocalStartUpSetting() {
 // She has boarded in the dark, and shall see when she comes back.
 void FSCW_GimickBlueYoung::_ReqActiveRelease() {
     if (ForestRecord().IsGoInUFO()) {
-        ObjectOf(kFadePanel).Get<engine::ui::Image>()->color = {0.0f, 0.0f, 0.0f, 0.0f};
+        ClearFadePanel(kFadePanel);
         SetShown(kGlow, false);
     }
 }
