@@ -91,24 +91,27 @@ void ButtonObject::InputCheck() {
 
 void SequenceObject::Setup(SceneObject* object, Wav sound) {
     objAnim = object;
-    animator = objAnim->Get<engine::Animator>();
+    animator = objAnim ? objAnim->Get<engine::Animator>() : nullptr;
     seID = sound;
-    Hide();
+    Show(false);
+}
+
+void SequenceObject::Show(bool is_shown) {
+    if (objAnim) {
+        objAnim->SetActive(is_shown);
+    }
 }
 
 void SequenceObject::KickAnimation(float least_seconds) {
-    objAnim->SetActive(true);
+    Show(true);
     SoundManager::PlaySE(seID);
     waitEndTimer = least_seconds;
 }
 
 bool SequenceObject::IsEndAnimation() {
     waitEndTimer = std::max(0.0f, waitEndTimer - engine::clock::FrameTime());
-    return animator->NormalizedTime() >= 1.0f && waitEndTimer <= 0.0f;
-}
-
-void SequenceObject::Hide() {
-    objAnim->SetActive(false);
+    const bool has_played = !animator || animator->NormalizedTime() >= 1.0f;
+    return has_played && waitEndTimer <= 0.0f;
 }
 
 engine::Task<> WindowView::LoadAsync() {
@@ -145,7 +148,8 @@ WindowView::WindowView(int layer) : objBase(CreateSceneObject(Template::prf1000q
 void WindowView::MakeCover() {
     objFade = SceneObject::Create("fade", objBase.get(), engine::Keep::Local);
     objFade->SetActive(false);
-    objFade->transform().SetLocalPosition({0.0f, 0.0f, btnOk.object()->transform().LocalPosition().z - 0.05f});
+    const float front = btnOk.object() != nullptr ? btnOk.object()->transform().LocalPosition().z : 0.0f;
+    objFade->transform().SetLocalPosition({0.0f, 0.0f, front - 0.05f});
     objFade->transform().SetLocalScale({15.0f, 15.0f, 1.0f});
 
     auto* cover = objFade->Add<engine::SpriteRenderer>();

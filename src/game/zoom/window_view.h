@@ -49,7 +49,7 @@ private:
     engine::Ref<Game::Common::InputCheckData> inputCheckData;
 };
 
-// The clear mark or the miss mark.
+// The clear mark or the miss mark. A window without it only waits, and plays the sound.
 class SequenceObject {
 public:
     void Setup(engine::SceneObject* object, kvatRsrc::RsrcWav::eID sound);
@@ -57,9 +57,11 @@ public:
     void KickAnimation(float least_seconds);
     void Prolong(float seconds) { waitEndTimer += seconds; }
     bool IsEndAnimation();  // counts the frame: ask once in each
-    void Hide();
+    void Hide() { Show(false); }
 
 private:
+    void Show(bool is_shown);
+
     engine::Ref<engine::SceneObject> objAnim;
     engine::Ref<engine::Animator> animator;
     kvatRsrc::RsrcWav::eID seID{-1};

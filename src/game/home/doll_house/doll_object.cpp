@@ -41,8 +41,8 @@ DollObject::DollObject(const DollData& data, engine::SceneObject& object, float 
       posZ(restingDepth),
       isNew(engine::Contains(*Achievement::AchievementManager::GetNewArrival<DollID>(), data.id)) {
     const auto renderers = object.GetAllInTree<engine::SpriteRenderer>();
-    renderer = renderers.at(0);
-    rendererShadow = renderers.at(1);
+    renderer = !renderers.empty() ? renderers[0] : nullptr;
+    rendererShadow = renderers.size() > 1 ? renderers[1] : nullptr;
     ObjectAnimationController::TakeOver(*objDollAni);
     objDollAni->Add<engine::BoxCollider2D>();
 }
@@ -52,6 +52,9 @@ void DollObject::RegistInput() {
 }
 
 Rect DollObject::GetUpdateRect() const {
+    if (!renderer) {
+        return {Position().x, Position().y, 0.0f, 0.0f};
+    }
     const Vector2 corner = Position().xy() + (renderer->sprite->bounds().centre.xy() - kSize) / 2.0f;
     return {corner.x, corner.y, kSize.x, kSize.y};
 }
@@ -69,7 +72,9 @@ void DollObject::UpdateNewIcon() {
 
 void DollObject::SetEditable(bool is_editable) {
     objDoll->transform().SetLocalScale(data_.scale * (is_editable ? editDollScale : 1.0f));
-    rendererShadow->SetEnabled(!is_editable);
+    if (rendererShadow) {
+        rendererShadow->SetEnabled(!is_editable);
+    }
     dragEnable = is_editable;
 }
 
@@ -79,6 +84,9 @@ void DollObject::StandAt(const engine::Vector3& local_position) {
 
 void DollObject::ViewUpdate() {
     StandAt({objDoll->transform().LocalPosition().xy(), posZ});
+    if (!renderer) {
+        return;
+    }
     if (target) {
         renderer->color = kTargetColor;
     } else if (!isSelPress) {

@@ -157,12 +157,14 @@ PopupWindow::eKIND PopupWindowStampCard::PresentPopup() const {
 }
 
 void PopupWindowStampCard::ShowPresent() {
-    const RecipeData& recipe = *BaitBowlData::GetRecipeData(m_eChara);
+    const RecipeData* recipe = BaitBowlData::GetRecipeData(m_eChara);
     const auto on_close = Bind(this, &PopupWindowStampCard::CloseEvent);
-    if (PresentPopup() == eKIND::GET_STAMP) {
-        PopupWindowManager::Show(eKIND::GET_STAMP, std::make_shared<GetStampSetupData>(recipe.m_eStampID, on_close));
+    if (recipe == nullptr) {
+        PopupWindowManager::Show(PresentPopup());
+    } else if (PresentPopup() == eKIND::GET_STAMP) {
+        PopupWindowManager::Show(eKIND::GET_STAMP, std::make_shared<GetStampSetupData>(recipe->m_eStampID, on_close));
     } else {
-        PopupWindowManager::Show(eKIND::GETMEDAL, std::make_shared<GetMedalSetupData>(recipe.m_MedalNum, on_close));
+        PopupWindowManager::Show(eKIND::GETMEDAL, std::make_shared<GetMedalSetupData>(recipe->m_MedalNum, on_close));
     }
     m_eSubStep = eSUBSTEP::POPUP_WAIT;
 }

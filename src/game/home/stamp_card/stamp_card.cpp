@@ -21,6 +21,9 @@ constexpr Trophy kTrophies[] = {
     {10, "prf_01_01_stp_img_trp_gld"},
 };
 
+constexpr std::string_view kClosedDoor = "prf_01_01_stp_dor_cls";
+constexpr std::string_view kOpenDoor = "prf_01_01_stp_dor_opn";
+
 }  // namespace
 
 engine::SceneObject* StampCard::Stamp(int number) const {
@@ -42,11 +45,11 @@ void StampCard::SetTrophy(int pointNum) const {
 
 void StampCard::SetIcon(BaitBowlData::eCHARA eChara) const {
     const RecipeData* recipe = BaitBowlData::GetRecipeData(eChara);
-    HierarchyObject::ShowPart(*card_, "prf_01_01_stp_dor_opn", recipe != nullptr);
-    HierarchyObject::ShowPart(*card_, "prf_01_01_stp_dor_cls", recipe == nullptr);
-    const engine::SceneObject* open_door = card_->FindBelow("prf_01_01_stp_dor_opn");
-    if (recipe != nullptr && open_door != nullptr) {
-        open_door->GetBelow<engine::ui::Image>("icn")->sprite =
+    HierarchyObject::ShowPart(*card_, kClosedDoor, recipe == nullptr);
+    HierarchyObject::ShowPart(*card_, kOpenDoor, recipe != nullptr);
+    const engine::SceneObject* door = card_->FindBelow(kOpenDoor);
+    if (recipe != nullptr && door != nullptr) {
+        door->GetBelow<engine::ui::Image>("icn")->sprite =
             kvatMiddle::ResourceManager::GetLoadedResource(recipe->m_eStampIconSprite);
     }
 }

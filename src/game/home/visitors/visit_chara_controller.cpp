@@ -121,20 +121,25 @@ void VisitCharaController::ResetChara() {
     }
 }
 
-// In place of whoever sits there.
+// In place of whoever sits there. Nobody is to be seen without a recipe.
 void VisitCharaController::CreateChara(Seat& seat, eCHARA eChara) {
     if (seat.visitor) {
         seat.visitor->Destroy(*m_HieGroup);
     }
+    const Popup::RecipeData* recipe = Popup::BaitBowlData::GetRecipeData(eChara);
     engine::Collider2D& collider = ColliderOf(seat.spot);
-    seat.visitor = engine::Make<VisitCharaData>(eChara, StampsOf(eChara));
-    seat.visitor->CreateChara(*m_HieGroup, collider.object(), seat.spot);
-    collider.SetEnabled(true);
+    collider.SetEnabled(recipe != nullptr);
+    seat.visitor = recipe != nullptr ? engine::Make<VisitCharaData>(*recipe, StampsOf(eChara)) : nullptr;
+    if (seat.visitor) {
+        seat.visitor->CreateChara(*m_HieGroup, collider.object(), seat.spot);
+    }
 }
 
 void VisitCharaController::SetHeart(Seat& seat) {
     seat.arrival = engine::clock::UniversalTicks();
-    seat.visitor->ShowHeart();
+    if (seat.visitor) {
+        seat.visitor->ShowHeart();
+    }
 }
 
 // --- A greeting -----------------------------------------------------------------------------------------------------

@@ -96,8 +96,7 @@ void VisitCharaData::SetLoadResource() {
     }
 }
 
-VisitCharaData::VisitCharaData(eCHARA visitor, int stamps)
-    : recipe_(*Popup::BaitBowlData::GetRecipeData(visitor)), m_StampNum(stamps) {}
+VisitCharaData::VisitCharaData(const Popup::RecipeData& recipe, int stamps) : recipe_(recipe), m_StampNum(stamps) {}
 
 void VisitCharaData::CreateChara(HierarchyObjectGroup& group, SceneObject& spot_object, ePOS spot) {
     SceneObject* ground = &spot_object;
@@ -152,11 +151,14 @@ void VisitCharaData::Act(int stamps) {
 }
 
 void VisitCharaData::ReqCry(eANIM level) const {
-    const CrySEPrm& cry = *engine::FindIn(CharCrySEPrms, Chara(), &CrySEPrm::visitor);
-    const int index = cry._Mode == CrySEPrm::Mode::BaseOnAct
+    const CrySEPrm* cry = engine::FindIn(CharCrySEPrms, Chara(), &CrySEPrm::visitor);
+    if (cry == nullptr) {
+        return;
+    }
+    const int index = cry->_Mode == CrySEPrm::Mode::BaseOnAct
                           ? static_cast<int>(level) - static_cast<int>(eANIM::ACT0)
-                          : engine::random::Range(0, static_cast<int>(cry._SEList.size()));
-    SoundManager::PlaySE(cry._SEList[index]);
+                          : engine::random::Range(0, static_cast<int>(cry->_SEList.size()));
+    SoundManager::PlaySE(cry->_SEList[index]);
 }
 
 void VisitCharaData::ShowHeart() {

@@ -16,7 +16,7 @@ public:
 
     static void SetLoadResource();
 
-    VisitCharaData(eCHARA visitor, int stamps);
+    VisitCharaData(const Popup::RecipeData& recipe, int stamps);
 
     void CreateChara(HierarchyObject::HierarchyObjectGroup& group, engine::SceneObject& spot_object, ePOS spot);
     void Destroy(HierarchyObject::HierarchyObjectGroup& group);

@@ -106,7 +106,9 @@ void PopupWindowButton2::Initialize(engine::SceneObject* object, eKIND kind, Tem
         SetAnswer(Refuse(CommonNo));
         SetText("prf_10_00_pup_title", TransferTitle);
         SetText("prf_10_00_pup_text", TransferText);
-        FindPart<engine::ui::InputField>(kCodeField)->SetValue(*s_refused_code);
+        if (auto* field = FindPart<engine::ui::InputField>(kCodeField)) {
+            field->SetValue(*s_refused_code);
+        }
         return;
     }
     const auto* question = engine::FindIn(kQuestions, kind, &Question::kind);
@@ -127,7 +129,8 @@ void PopupWindowButton2::Initialize(engine::SceneObject* object, eKIND kind, Tem
 
 void PopupWindowButton2::OnClickTransferInput() {
     PlaySE_OK();
-    const std::string code = FindPart<engine::ui::InputField>(kCodeField)->Value();
+    const auto* field = FindPart<engine::ui::InputField>(kCodeField);
+    const std::string code = field != nullptr ? field->Value() : "";
     const bool is_taken = RunningGame::TakeTransferCode(code);
     *s_refused_code = is_taken ? "" : code;
     Answer(is_taken ? eRESULT::TRANSFER_RESUT_SUCC : eRESULT::TRANSFER_RESUT_MISS);

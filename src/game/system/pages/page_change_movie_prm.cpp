@@ -149,8 +149,8 @@ void PageChangeMoviePrm::PlayMovieCallBack(MovWork PageChangeMoviePrm::*movie, M
 void PageChangeMoviePrm::ReqCreateNowLoading() {
     now_loading_ = HierarchyObjectManager::CreateSceneObject(prf101303stginload, PageID::None, panel_.get());
     if (now_loading_) {
-        now_loading_->Add<ObjectAnimationController>()->_ChangeSetAnimtion(
-            ani101303stginload, nullptr, ObjectAnimationController::eAnimPlayMODE::Loop, false);
+        ObjectAnimationController::TakeOver(*now_loading_)
+            ->_ChangeSetAnimtion(ani101303stginload, nullptr, ObjectAnimationController::eAnimPlayMODE::Loop, false);
     }
 }
 
