@@ -181,7 +181,7 @@ TEST_F(PopupTest, CountryAndAge) {
         EXPECT_FALSE(input->IsActiveInScene());
         countries->SetIndex(one.option);
         EXPECT_EQ(input->IsActiveInScene(), one.option != 0);
-        input->Get<engine::ui::InputField>()->SetValue(one.typed);
+        input->GetInTree<engine::ui::InputField>()->SetValue(one.typed);
         Press(window);
         StepUntil([] { return !IsExec(); });
         const auto* answer = PopupWindowManager::GetResultData<PopupWindowGDPR::ResultDataGDPR>(GDPR_COUNTRY);

@@ -53,8 +53,13 @@ void GalleryController::SettingAfterResourceLoad(PageID /*prevPage*/, const Page
 void GalleryController::ShowDoll(SceneObject* canvas) {
     const Doll::DollRsrcPrm& pictures = Doll::GetDollRsrc(_dollID);
     const SceneObject* doll = HierObjGrp().CreateSceneObject(Template::prf0102galdoll, canvas);
-    doll->GetBelow<engine::ui::Image>("doll")->sprite = GetLoadedResource(pictures._IconSprID);
-    doll->GetBelow<engine::ui::Image>("sdw")->sprite = GetLoadedResource(pictures._ShadowSprID);
+    for (auto* image : doll->GetAllInTree<engine::ui::Image>()) {
+        if (image->ObjectName() == "doll") {
+            image->sprite = GetLoadedResource(pictures._IconSprID);
+        } else if (image->ObjectName() == "sdw") {
+            image->sprite = GetLoadedResource(pictures._ShadowSprID);
+        }
+    }
 }
 
 void GalleryController::CallOnFirstFrame() {

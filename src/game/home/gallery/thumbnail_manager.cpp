@@ -65,7 +65,11 @@ ThumbnailControl::ThumbnailControl(ItemCode itemCode, HierarchyObjectGroup& hier
 void ThumbnailControl::UpdateStatus() {
     _IsLock = GetItem(_ItemCode)->_ItemType == GalleryItemType::EpsodeComic && !HasBeenViewed(_ItemCode);
     _Obj->Get<Image>()->color = _IsLock ? Color::FromText("#808080") : Color::kWhite;
-    HierarchyObject::ShowPart(*_Obj, "prf_01_02_gal_img_gift", _IsLock);
+    if (SceneObject* gift = _Obj->FindBelow("prf_01_02_gal_img_gift")) {
+        const engine::Vector3 place = gift->transform().LocalPosition();
+        gift->transform().SetLocalPosition({place.x, 0.0f, place.z});
+        gift->SetActive(_IsLock);
+    }
     if (!_IsLock) {
         HierarchyObject::ShowPart(*_Obj, "prf_01_02_gal_btn_lock", false);
     }

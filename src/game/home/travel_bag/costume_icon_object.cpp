@@ -61,7 +61,7 @@ CostumeIconObject::CostumeIconObject(engine::SceneObject& object, eCostumeID cos
 
 void CostumeIconObject::SetSelected(bool is_selected) {
     curImage->sprite = GetLoadedResource(spr0103bagicncovgld);
-    curImage->object().SetActive(is_selected);
+    curImage->SetEnabled(is_selected);
     if (is_selected) {
         newImage->object().SetActive(false);
     }

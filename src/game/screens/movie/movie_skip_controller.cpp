@@ -26,6 +26,7 @@ void MovieSkipContoroller::ReqDraw(HierarchyObject::HierarchyObjectGroup& group,
     type_ = btnType;
     needs_confirmation_ = needConfirmPopup;
     button_.SetObject(object);
+    button_.SetActive(true);
     KeepHeight();
     button_.RegistInputCheck();
     status_ = CtrlStatus::IconDraw;
