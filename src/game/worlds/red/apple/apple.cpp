@@ -4,7 +4,6 @@
 #include "catalogue/rsrc_hie_timeline.h"
 #include "catalogue/rsrc_scene.h"
 #include "catalogue/rsrc_wav.h"
-#include "engine/ui/graphic.h"
 #include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/worlds/red/common/red_works.h"
@@ -18,12 +17,7 @@ using namespace kvatRsrc::Names;
 using State = FldStgProgressCtrl_Apple::eSTATE;
 
 constexpr TimelineID kAppleArrives = scn_03_02_red_apl_tl_03_02_que_apl_05_01_moveapple;
-
-// The timelines may end in the dark.
-void LetHerSee() {
-    engine::SceneObject& panel = FldStgCtrlWork::ObjectOf(scn_03_02_red_apl_prf_10_00_com_pnl_fade);
-    panel.Get<engine::ui::Image>()->color = {0.0f, 0.0f, 0.0f, 0.0f};
-}
+constexpr ObjectID kPanel = scn_03_02_red_apl_prf_10_00_com_pnl_fade;  // the timelines may leave it dark
 
 // Plays while the girl is still at the can, and this area is only shown. At its end the view goes back to her.
 class FSCW_GimickConnectTomatoCtrl final : public FSCW_CommonFirstInEvent {
@@ -43,9 +37,9 @@ private:
 
     void OnRestored() override {
         FSCW_CommonFirstInEvent::OnRestored();
-        LetHerSee();
+        ClearFadePanel(kPanel);
     }
-    void _ReqActiveRelease() override { LetHerSee(); }
+    void _ReqActiveRelease() override { ClearFadePanel(kPanel); }
 };
 
 // It can be looked at before the apple has come, and after it is solved.
@@ -63,7 +57,7 @@ public:
 private:
     void OnRestored() override {
         GimickZoomCommonCtrl::OnRestored();
-        LetHerSee();
+        ClearFadePanel(kPanel);
     }
     void ActionTouchPoint() override { PlaySound(Progress()._Apple.IsSetApple() ? snd0302seaplcovopen : kNoSound); }
     void FinishEvent() override { SetClearObject(); }

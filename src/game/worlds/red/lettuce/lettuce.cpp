@@ -38,21 +38,6 @@ private:
     void _ReqActiveRelease() override { SoundManager::StopSE(&ObjectOf(kSnore)); }
 };
 
-class FSCW_GimickLettuceCtrl final : public FSCW_CommonGetItem {
-public:
-    explicit FSCW_GimickLettuceCtrl(FldStgFloatingControl* area)
-        : FSCW_CommonGetItem(area, {.objId = scn_03_02_red_ltu_prf_03_02_obj_lettuce,
-                                    .itemId = eItemID::Red_LETTUCE,
-                                    .when = {Progress()._Lettuce._LettuceStatus, Status::Ready},
-                                    .done = {Progress()._Lettuce._LettuceStatus, Status::Getted}}) {}
-
-private:
-    void InitializeSetting() override {
-        FSCW_CommonGetItem::InitializeSetting();
-        m_obj()->m_ApproachMovePointType = FldStgActionObject::eMovePointTYPE::CameraDirection;
-    }
-};
-
 }  // namespace
 
 FldStgFloatingCtrl_Lettuce::FldStgFloatingCtrl_Lettuce(FldStgMapControl* map, const FloatingLIST_I& row)
@@ -75,7 +60,11 @@ void FldStgFloatingCtrl_Lettuce::_LocalRegistCollectResources() {
 void FldStgFloatingCtrl_Lettuce::_LocalLoadedAfterSetting() {
     AddWork<FSCW_GimickColorChangeCtrl>();
     AddWork<SleepingPotato>();
-    AddWork<FSCW_GimickLettuceCtrl>();
+    AddWork<FSCW_CommonGetItem>({.objId = scn_03_02_red_ltu_prf_03_02_obj_lettuce,
+                                 .itemId = eItemID::Red_LETTUCE,
+                                 .movePoint = eMovePointTYPE::CameraDirection,
+                                 .when = {Progress()._Lettuce._LettuceStatus, Status::Ready},
+                                 .done = {Progress()._Lettuce._LettuceStatus, Status::Getted}});
     AddWork<GimickZoomCommonCtrl>({.targetObjID = scn_03_02_red_ltu_prf_03_02_act_ltu_board,
                                    .zoomContentID = eZoomContentID::stRed_13,
                                    .icon = kAboveItsBox});
