@@ -16,6 +16,13 @@ const kvatRsrc::RsrcSprite::eID kDigits[10] = {
     kvatRsrc::RsrcSprite::eID::spr1000fntL6, kvatRsrc::RsrcSprite::eID::spr1000fntL7,
     kvatRsrc::RsrcSprite::eID::spr1000fntL8, kvatRsrc::RsrcSprite::eID::spr1000fntL9,
 };
+const kvatRsrc::RsrcSprite::eID kDisplayDigits[10] = {
+    kvatRsrc::RsrcSprite::eID::spr1000fntD0, kvatRsrc::RsrcSprite::eID::spr1000fntD1,
+    kvatRsrc::RsrcSprite::eID::spr1000fntD2, kvatRsrc::RsrcSprite::eID::spr1000fntD3,
+    kvatRsrc::RsrcSprite::eID::spr1000fntD4, kvatRsrc::RsrcSprite::eID::spr1000fntD5,
+    kvatRsrc::RsrcSprite::eID::spr1000fntD6, kvatRsrc::RsrcSprite::eID::spr1000fntD7,
+    kvatRsrc::RsrcSprite::eID::spr1000fntD8, kvatRsrc::RsrcSprite::eID::spr1000fntD9,
+};
 
 ZoomContentReplaceOrderSprite::ZoomContentReplaceOrderSprite(const engine::SceneObject& obj, int maxNum, int minNum)
     : spriteRenderer(obj.Get<engine::SpriteRenderer>()),

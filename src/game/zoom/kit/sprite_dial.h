@@ -46,5 +46,6 @@ private:
 };
 
 extern const kvatRsrc::RsrcSprite::eID kDigits[10];
+extern const kvatRsrc::RsrcSprite::eID kDisplayDigits[10];  // as on a screen
 
 }  // namespace Zoom

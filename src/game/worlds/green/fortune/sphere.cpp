@@ -25,9 +25,6 @@ constexpr SpriteID kSmallMoons[] = {spr0305quehorzenbtnmonoff, spr0305quehorzenb
 constexpr SpriteID kStars[] = {spr0305quehoriptbtnstroff, spr0305quehoriptbtnstron};
 constexpr SpriteID kMoons[] = {spr0305quehoriptbtnmonoff, spr0305quehoriptbtnmonon};
 
-constexpr SpriteID kNumbers[] = {spr1000fntD0, spr1000fntD1, spr1000fntD2, spr1000fntD3, spr1000fntD4,
-                                 spr1000fntD5, spr1000fntD6, spr1000fntD7, spr1000fntD8, spr1000fntD9};
-
 constexpr Slot kParts[] = {
     Slot(WholeBase, prf0305quehorzenbase).Tapped(),
     Slot(WholeStar, prf0305quehorzenbtnstr).Dial(kSmallStars),
@@ -42,9 +39,9 @@ constexpr Slot kParts[] = {
     Slot(OpenR, prf0305quehoriptdoropnR).Hidden(),
     Slot(StarPiece, prf0305quehoriptitmstr).Hidden(),
     Slot(MoonPiece, prf0305quehoriptitmmon).Hidden(),
-    Slot(DigitL, prf0305quehoriptfnt).Named("digit_left").Tapped().Dial(kNumbers),
-    Slot(DigitC, prf0305quehoriptfnt).Named("digit_centre").Tapped().Dial(kNumbers),
-    Slot(DigitR, prf0305quehoriptfnt).Named("digit_right").Tapped().Dial(kNumbers),
+    Slot(DigitL, prf0305quehoriptfnt).Named("digit_left").Tapped().Dial(Zoom::kDisplayDigits),
+    Slot(DigitC, prf0305quehoriptfnt).Named("digit_centre").Tapped().Dial(Zoom::kDisplayDigits),
+    Slot(DigitR, prf0305quehoriptfnt).Named("digit_right").Tapped().Dial(Zoom::kDisplayDigits),
 };
 
 constexpr Part kDigitParts[] = {DigitL, DigitC, DigitR};
@@ -121,7 +118,7 @@ void ZoomSphereCtrl::TakeInput() {
         }
     }
     for (const Side& side : kSides) {
-        if (The(side.button).IsTapped() && m_side != &side && !(Record().*side.isTaken)) {
+        if (The(side.button).IsTapped() && m_side != &side) {
             Sound(snd0305sehorbtn);
             ChangeSphere(&side);
         }
@@ -148,7 +145,7 @@ void ZoomSphereCtrl::ShowView() const {
     for (const Side& side : kSides) {
         const int is_on = m_side == &side ? 1 : 0;
         The(side.button).ShowFace(is_on);
-        The(side.button).SetDrawn(!(Record().*side.isTaken));
+        The(side.button).SetTouchable(!(Record().*side.isTaken));
         The(side.smallButton).ShowFace(is_on);
     }
     for (const Part digit : kDigitParts) {

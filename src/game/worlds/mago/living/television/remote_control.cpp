@@ -7,18 +7,16 @@ namespace FldStg::Mago::Living {
 
 namespace {
 
-// Keys and their faces are numbered by their digits, the display's places from the right.
-enum Part { FirstKey = 0, FirstKeyFace = 10, FirstPlace = 20, Base = 23 };
+// Numbered by their digits: the keys, those that take their places while they are held, and the faces of both. The
+// display's places count from the right.
+enum Part { FirstKey = 0, FirstHeldKey = 10, FirstKeyFace = 20, FirstHeldFace = 30, FirstPlace = 40, Base = 43 };
 constexpr int kPlaces = 3;
-
-constexpr SpriteID kDisplayDigits[] = {spr1000fntD0, spr1000fntD1, spr1000fntD2, spr1000fntD3, spr1000fntD4,
-                                       spr1000fntD5, spr1000fntD6, spr1000fntD7, spr1000fntD8, spr1000fntD9};
 
 constexpr Slot kParts[] = {
     Slot(Base, prf0306quetblbase).At(0.0f, 0.0f, 1.0f),
-    Slot(FirstPlace, prf0306quetblfntD).At(1.752f, 0.795f, 0.5f).Dial(kDisplayDigits),
-    Slot(FirstPlace + 1, prf0306quetblfntD).At(1.369f, 0.795f, 0.5f).Dial(kDisplayDigits),
-    Slot(FirstPlace + 2, prf0306quetblfntD).At(0.982f, 0.795f, 0.5f).Dial(kDisplayDigits),
+    Slot(FirstPlace, prf0306quetblfntD).At(1.752f, 0.795f, 0.5f).Dial(Zoom::kDisplayDigits),
+    Slot(FirstPlace + 1, prf0306quetblfntD).At(1.369f, 0.795f, 0.5f).Dial(Zoom::kDisplayDigits),
+    Slot(FirstPlace + 2, prf0306quetblfntD).At(0.982f, 0.795f, 0.5f).Dial(Zoom::kDisplayDigits),
 };
 
 // clang-format off
@@ -34,38 +32,49 @@ constexpr struct {
 };
 // clang-format on
 
-constexpr ButtonLook kKeyLook{.picture = spr0306quetblbtnon, .release_sound = snd1000secomtvb1};
+constexpr float kInFront = 0.5f;  // of the remote control
+constexpr float kBehind = 1.5f;
+
+constexpr Slot FaceOf(int key, int part) {
+    return Slot(part, "prf_03_06_que_tbl_btn_fnt").Under(key).Dial(Zoom::kDigits);
+}
 
 }  // namespace
 
-Zoom_GimmickTvControler::Zoom_GimmickTvControler() : CloseUp(kParts, {spr0306quetblbtnon, snd1000secomtvb1}) {
+Zoom_GimmickTvControler::Zoom_GimmickTvControler() : CloseUp(kParts, {snd1000secomtvb1}) {
     for (const auto& [digit, name, x, y] : kKeys) {
-        AddSlot(Slot(FirstKey + digit, prf0306quetblbtnoff).Named(name).At(x, y, 0.5f).Touched());
-        AddSlot(Slot(FirstKeyFace + digit, "prf_03_06_que_tbl_btn_fnt").Under(FirstKey + digit).Dial(Zoom::kDigits));
+        AddSlot(Slot(FirstKey + digit, prf0306quetblbtnoff).Named(name).At(x, y, kInFront).Touched());
+        AddSlot(Slot(FirstHeldKey + digit, prf0306quetblbtnon).At(x, y, kBehind));
+        AddSlot(FaceOf(FirstKey + digit, FirstKeyFace + digit));
+        AddSlot(FaceOf(FirstHeldKey + digit, FirstHeldFace + digit));
     }
 }
 
 void Zoom_GimmickTvControler::ContentInit() {
     for (const auto& key : kKeys) {
         The(FirstKeyFace + key.digit).ShowFace(key.digit);
+        The(FirstHeldFace + key.digit).ShowFace(key.digit);
     }
     ShowDisplay();
 }
 
 void Zoom_GimmickTvControler::ContentRunning() {
-    for (const auto& key : kKeys) {
-        if (The(FirstKey + key.digit).ActAsButton(kKeyLook)) {
-            m_number.insert(m_number.begin(), key.digit);
+    for (const auto& [digit, name, x, y] : kKeys) {
+        Prop& key = The(FirstKey + digit);
+        if (key.ActAsButton({.release_sound = snd1000secomtvb1})) {
+            m_number.insert(m_number.begin(), digit);
             m_number.resize(std::min<std::size_t>(m_number.size(), kPlaces));
             ShowDisplay();
         }
+        key.MoveTo({x, y, key.IsHeld() ? kBehind : kInFront});
+        The(FirstHeldKey + digit).MoveTo({x, y, key.IsHeld() ? kInFront : kBehind});
     }
 }
 
 void Zoom_GimmickTvControler::ShowDisplay() {
     for (int place = 0; place < kPlaces; ++place) {
         const bool is_typed = place < std::ssize(m_number);
-        The(FirstPlace + place).Show(is_typed);
+        The(FirstPlace + place).SetDrawn(is_typed);
         if (is_typed) {
             The(FirstPlace + place).ShowFace(m_number[place]);
         }
