@@ -22,11 +22,12 @@ constexpr float kLookSec = 0.75f;
 
 ZoomWallHoleCommonCtrl::ZoomWallHoleCommonCtrl(const WallHoleInfo* info)
     : CloseUp(kParts, {ani0306quewalpce, snd0306sestereorclunlock, info->spriteID}), m_wallHoleInfo(*info) {
-    AddSlot(Slot(Part::Pce, info->pceTemplateID).Animated().Hidden());
+    AddSlot(Slot(Part::Pce, info->pceTemplateID).Animated());
 }
 
 void ZoomWallHoleCommonCtrl::ContentInit() {
     The(Part::Base).SetPicture(m_wallHoleInfo.spriteID);
+    The(Part::Pce).SetTint({1.0f, 1.0f, 1.0f, 0.0f});  // its clip fades it in
 }
 
 void ZoomWallHoleCommonCtrl::AcceptItems() {
@@ -43,7 +44,6 @@ Task<> ZoomWallHoleCommonCtrl::Unlock() {
         The(Part::Key).TurnFromHome(-90.0f * turn.Rate());
     }
     co_await Seconds(kPauseSec);
-    The(Part::Pce).Show();
     co_await The(Part::Pce).Animate(ani0306quewalpce);
     co_await Seconds(kLookSec);
     ContentFinish(eZoomContentResult::Success);
