@@ -69,6 +69,7 @@ bool PageChangeMoviePrm::IsPrepared() const {
     return IsReady(_MovInID) && IsReady(_MovLoopID);
 }
 
+// The loop video always begins again, whatever follows it: only a loop point after the next page is ready ends it.
 void PageChangeMoviePrm::ReqPlayIN(MovieManager::CBEvent cb) {
     callback_ = std::move(cb);
     if (_MovInID != kNoVideo) {

@@ -151,7 +151,8 @@ protected:
     AreaRecord& Record() const { return Progress<World>().*Area; }
 };
 
-// A close-up that is only looked at needs no class: `Content<Clue, prf..., prf...>(id)`.
+// A close-up that is only looked at needs no class: `Content<Clue, prf..., prf...>(id)`. A single picture lies at the
+// usual depth, whatever its template's; several keep their distances.
 class Clue final : public CloseUp {
 public:
     explicit Clue(std::same_as<PrefabID> auto... templates) : CloseUp({}) {
