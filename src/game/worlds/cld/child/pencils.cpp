@@ -14,11 +14,17 @@ using Pencil = ZoomContentPencil::Pencil;
 using enum Pencil;
 
 // The pencils are parts themselves, and these follow them.
-enum class Part { Base = 5, Bear, Jaw, OpenJaw, Candle, Corkscrew, FirstMark };
+enum class Part { Base = 5, Bear, Jaw, OpenJaw, Candle, Corkscrew, FirstHolder, FirstMark = FirstHolder + 5 };
 
+// What stands in a slot: a pencil, and the mark behind it while it is lifted.
+constexpr int HolderOf(Pencil pencil) {
+    return static_cast<int>(Part::FirstHolder) + static_cast<int>(pencil);
+}
 constexpr int MarkOf(Pencil pencil) {
     return static_cast<int>(Part::FirstMark) + static_cast<int>(pencil);
 }
+
+constexpr float kLift = 0.09f;
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0327quepclbase),
@@ -27,16 +33,21 @@ constexpr Slot kParts[] = {
     Slot(Part::OpenJaw, prf0327quepclbeajawaft).Hidden(),
     Slot(Part::Candle, prf0327quepclcdl).Animated().Tapped(),
     Slot(Part::Corkscrew, prf0327quepclcscrew).Tapped(),
-    Slot(Knot, prf0327quepclpcledd).Under(Part::Bear).Tapped(),
-    Slot(Star, prf0327quepclpclstr).Under(Part::Bear).Tapped(),
-    Slot(Fly, prf0327quepclpclfly).Under(Part::Bear).Tapped(),
-    Slot(Wave, prf0327quepclpclwav).Under(Part::Bear).Tapped(),
-    Slot(Cheese, prf0327quepclpclche).Under(Part::Bear).Tapped(),
-    Slot(MarkOf(Knot), prf0327quepclpclseledd).Under(Knot).At(0.0f, 0.0f, 0.05f),
-    Slot(MarkOf(Star), prf0327quepclpclselstr).Under(Star).At(0.0f, 0.0f, 0.05f),
-    Slot(MarkOf(Fly), prf0327quepclpclselfly).Under(Fly).At(0.0f, 0.0f, 0.05f),
-    Slot(MarkOf(Wave), prf0327quepclpclselwav).Under(Wave).At(0.0f, 0.0f, 0.05f),
-    Slot(MarkOf(Cheese), prf0327quepclpclselche).Under(Cheese).At(0.0f, 0.0f, 0.05f),
+    Slot(HolderOf(Knot), "prf_03_27_que_pcl_pcl_edd_base").Under(Part::Bear).Group(),
+    Slot(HolderOf(Star), "prf_03_27_que_pcl_pcl_str_base").Under(Part::Bear).Group(),
+    Slot(HolderOf(Fly), "prf_03_27_que_pcl_pcl_fly_base").Under(Part::Bear).Group(),
+    Slot(HolderOf(Wave), "prf_03_27_que_pcl_pcl_wav_base").Under(Part::Bear).Group(),
+    Slot(HolderOf(Cheese), "prf_03_27_que_pcl_pcl_che_base").Under(Part::Bear).Group(),
+    Slot(Knot, prf0327quepclpcledd).Under(HolderOf(Knot)).Tapped(),
+    Slot(Star, prf0327quepclpclstr).Under(HolderOf(Star)).Tapped(),
+    Slot(Fly, prf0327quepclpclfly).Under(HolderOf(Fly)).Tapped(),
+    Slot(Wave, prf0327quepclpclwav).Under(HolderOf(Wave)).Tapped(),
+    Slot(Cheese, prf0327quepclpclche).Under(HolderOf(Cheese)).Tapped(),
+    Slot(MarkOf(Knot), prf0327quepclpclseledd).Under(HolderOf(Knot)).At(0.0f, kLift, 0.05f),
+    Slot(MarkOf(Star), prf0327quepclpclselstr).Under(HolderOf(Star)).At(0.0f, kLift, 0.05f),
+    Slot(MarkOf(Fly), prf0327quepclpclselfly).Under(HolderOf(Fly)).At(0.0f, kLift, 0.05f),
+    Slot(MarkOf(Wave), prf0327quepclpclselwav).Under(HolderOf(Wave)).At(0.0f, kLift, 0.05f),
+    Slot(MarkOf(Cheese), prf0327quepclpclselche).Under(HolderOf(Cheese)).At(0.0f, kLift, 0.05f),
 };
 
 constexpr ZoomContentPencil::Order kStart = {Knot, Star, Fly, Wave, Cheese};
@@ -45,7 +56,6 @@ constexpr ZoomContentPencil::Order kAnswer = {Cheese, Fly, Wave, Knot, Star};
 
 constexpr float kSlotX[] = {-0.815f, -0.18f, 0.46f, 1.092f, 1.73f};
 constexpr float kSlotY = 0.265f;
-constexpr float kLift = 0.09f;
 constexpr engine::Vector3 kFallenCandle{-2.25f, -1.48f, 0.6f};
 
 }  // namespace
@@ -96,7 +106,8 @@ void ZoomContentPencil::TapSlot(std::size_t slot) {
 void ZoomContentPencil::Select(std::optional<std::size_t> slot) {
     _selected = slot;
     for (std::size_t each = 0; each < _order.size(); ++each) {
-        The(_order[each]).MoveTo({kSlotX[each], kSlotY + (each == slot ? kLift : 0.0f), 0.1f});
+        The(HolderOf(_order[each])).MoveTo({kSlotX[each], kSlotY, 0.1f});
+        The(_order[each]).MoveTo({0.0f, each == slot ? kLift : 0.0f, 0.0f});
         The(MarkOf(_order[each])).Show(each == slot);
     }
 }

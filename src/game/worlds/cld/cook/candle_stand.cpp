@@ -79,7 +79,10 @@ void ZoomCandleStick::ShowState() {
     The(Part::Stick).Show(State() == CandleState::GetStick);
     The(Part::Cup).Show(State() >= CandleState::PutParts);
     The(Part::Cup).SetDrawn(State() >= CandleState::CandleSet);
-    Show({Part::Left, Part::Right}, !has_burnt_down);
+    for (const Part side : {Part::Left, Part::Right}) {
+        The(side).Show(!has_burnt_down);
+        The(side).SetDrawn(true);
+    }
     The(Part::Centre).Show(State() >= CandleState::CandleSet && !has_burnt_down);
     The(Part::Centre).SetDrawn(State() >= CandleState::AllCandleSet);
     The(Part::LeftFlame).Show(Record().isSetFire_L);

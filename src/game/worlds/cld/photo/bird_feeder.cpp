@@ -85,6 +85,7 @@ void ZoomContentBird::ContentInit() {
     AddPart(Slot(Part::Horn, "prf_03_27_que_fed_prt_gph").Under(Part::Feeder).Tapped());
     AddPart(Slot(Part::Dish, "prf_03_27_que_fed_fdr").Under(Part::Feeder));
     The(Part::Horn).Show(m_mainState != BirdState::Finish);
+    The(Part::Hand).SetTint({1.0f, 1.0f, 1.0f, 0.0f});  // its clip fades it in
     for (std::size_t i = 0; i < _taps.size(); ++i) {
         The(kFeathers[i].from_afar).SetScale(kFarScale);
         _taps[i] = has_eaten ? static_cast<int>(std::ranges::find(kRound, kFeathers[i].answer) - kRound) : 0;
