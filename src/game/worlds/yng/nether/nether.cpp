@@ -107,6 +107,7 @@ private:
     bool m_isGettingGoing = false;
 };
 
+// No Prize: it comes with the end of the windmill's timeline, not as soon as the gears are right.
 class FSCW_GimickGetIronCardCtrl final : public FSCW_CommonGetItem {
 public:
     explicit FSCW_GimickGetIronCardCtrl(FldStgFloatingControl* area)
@@ -116,9 +117,7 @@ public:
                                     .done = Progress()._Nether.isIronCard}) {}
 
 private:
-    void _LocalStartUpSetting() override {
-        object().SetActive(Progress()._Nether.IsZoomGearClear() && !CheckClear());
-    }
+    void _LocalStartUpSetting() override { object().SetActive(Progress()._Nether.IsZoomGearClear() && !CheckClear()); }
 };
 
 }  // namespace
