@@ -16,6 +16,10 @@ void FSCW_GimickFoodBoxCommonCtrl::InitializeSetting() {
     if (m_foodBoxInfo.opened.IsReached()) {
         Restore(m_foodBoxInfo.tlID);
     }
+}
+
+// The timeline may have shown the piece again.
+void FSCW_GimickFoodBoxCommonCtrl::OnRestored() {
     if (m_foodBoxInfo.taken.IsReached()) {
         SetShown(m_foodBoxInfo.itemObjID, false);
     }
@@ -66,6 +70,16 @@ void GimickMoyaEatCtrl_SlackingOff::FinishEvent() {
 
 void GimickMoyaEatCtrl_SlackingOff::StopSnoring() const {
     SoundManager::StopSE(&ObjectOf(m_zzzObj));
+}
+
+// --- A guide
+
+void FSCW_GimmickGuide::ControlUpdate() {
+    if (m_setup.until.IsReached()) {
+        SetShown(m_setup.guide, false);
+    } else if (m_setup.from.IsReached()) {
+        SetShown(m_setup.guide, true);
+    }
 }
 
 }  // namespace FldStg::Red

@@ -24,6 +24,7 @@ public:
 
 private:
     void InitializeSetting() override;
+    void OnRestored() override;
     void ControlUpdate() override;
 
     Task<> Open();
@@ -69,7 +70,7 @@ private:
     ObjectID m_zzzObj;
 };
 
-// A mouse that points the way for a part of the story.
+// A mouse that points the way for a part of the story. Before that it is as its scene has it.
 class FSCW_GimmickGuide final : public Gimmick {
 public:
     struct Setup {
@@ -81,7 +82,7 @@ public:
 
 private:
     void InitializeSetting() override { ControlUpdate(); }
-    void ControlUpdate() override { SetShown(m_setup.guide, m_setup.from.Allows() && !m_setup.until.IsReached()); }
+    void ControlUpdate() override;
 
     Setup m_setup;
 };
