@@ -54,8 +54,10 @@ public:
 private:
     void Initialize() override { Update(); }
     void Update() override {
-        SetShown(scn_03_02_red_che_prf_03_02_col_board_A, !Shop().IsMoveBoard());
-        SetShown(scn_03_02_red_che_prf_03_02_col_board_B, Shop().IsMoveBoard() && !Shop().IsFinishedBlockCarriage());
+        if (Shop().IsMoveBoard()) {
+            SetShown(scn_03_02_red_che_prf_03_02_col_board_A, false);
+            SetShown(scn_03_02_red_che_prf_03_02_col_board_B, !Shop().IsFinishedBlockCarriage());
+        }
         m_targetObj()->_SetActionIconActive(!Shop().IsFinishedBlockCarriage(), false);
     }
 };

@@ -42,6 +42,7 @@ constexpr ObjectID kBlocks[] = {scn_03_02_red_che_prf_03_02_act_cube_red, scn_03
                                 scn_03_02_red_che_prf_03_02_act_cube_gre, scn_03_02_red_che_prf_03_02_act_cube_wht,
                                 scn_03_02_red_che_prf_03_02_act_cube_yel};
 
+constexpr TimelineID kMiceLineUp = scn_03_02_red_che_tl_03_02_que_che_06_04_seiretu;
 constexpr TimelineID kStairsAreBuilt = scn_03_02_red_che_tl_03_02_que_che_06_07_clear;
 
 FldStgProgressCtrl_Cheese& Shop() {
@@ -54,8 +55,8 @@ FldStgProgressCtrl_Cheese& Shop() {
 class FSCW_GimickMouseFiveCtrl::Mouse final : public Holder {
 public:
     Mouse(FldStgCtrlWork* work, engine::SceneObject* object, engine::SceneObject* wish)
-        : Holder(work, object), m_parent(object), m_Fukidashi(wish) {
-        if (const auto* body = object->GetInTree<scr_CharaHumanSettings>(); body && body->m_Atach_loc_c) {
+        : Holder(work, object), m_Fukidashi(wish) {
+        if (const auto* body = object->GetInTree<scr_CharaHumanSettings>()) {
             m_parent = body->m_Atach_loc_c;
         }
         m_ApproachMovePointType = eMovePointTYPE::CameraDirection;
@@ -63,7 +64,7 @@ public:
         m_OffsetFotEuler = {0.0f, 180.0f, 0.0f};
     }
 
-    void FaceHer() const {
+    void ResetFace() const {
         for (engine::Animator* figure : m_AtachSceneObject->GetAllInTree<engine::Animator>()) {
             figure->SetInt("face", 0);
         }
@@ -91,14 +92,13 @@ private:
     void OnTakingBack() override { ShowWish(true, true); }
 
     void Seat(FldStgActionObjectBring& block) override {
-        engine::Transform& transform = block.m_AtachSceneObject->transform();
-        block.m_AtachSceneObject->SetParent(m_parent.get(), engine::Keep::Local);
-        block.ReqSetLocalOffset(eOffsetTYPE::Catch);
-        transform.SetLocalPosition(transform.LocalPosition() + m_OffsetPostion);
-        transform.SetLocalRotation(engine::Quaternion::Euler(m_OffsetFotEuler) * transform.LocalRotation());
+        SeatAsHeld(block);
+        if (m_parent) {
+            block.m_AtachSceneObject->SetParent(m_parent.get(), engine::Keep::Local);
+        }
     }
 
-    engine::Ref<engine::SceneObject> m_parent;  // of what it holds: its hand, if it has one
+    engine::Ref<engine::SceneObject> m_parent;  // its hand, if it has one
     engine::Ref<engine::SceneObject> m_Fukidashi;
     bool m_isFukidashiOn = false;
 };
@@ -116,9 +116,9 @@ void FSCW_GimickMouseFiveCtrl::InitializeSetting() {
         block._SetActionIconActive(false, false);
     }
     if (Shop().IsFinishedBlockCarriage()) {
-        Restore(kStairsAreBuilt, scn_03_02_red_che_tl_03_02_que_che_06_04_seiretu);
+        Restore(kStairsAreBuilt, kMiceLineUp);
     } else if (Shop().IsFinishedBluePrint()) {
-        Restore(scn_03_02_red_che_tl_03_02_que_che_06_04_seiretu);
+        Restore(kMiceLineUp, scn_03_02_red_che_tl_03_02_que_che_06_08_board);
     }
 }
 
@@ -130,7 +130,7 @@ void FSCW_GimickMouseFiveCtrl::StartReceiving() {
     m_isReceiving = true;
     for (std::size_t i = 0; i < m_Mouses.size(); ++i) {
         m_Mouses[i]->_SetApproachCtrlMode(eApproachCtrlMODE::Active);
-        m_Mouses[i]->FaceHer();
+        m_Mouses[i]->ResetFace();
         const std::optional<eCtrlBLOCKID> held = Saved()._FldStgRedGimickCheese.GetId(static_cast<eCtrlMOUSEID>(i));
         if (Carried* block = held ? m_Blocks[static_cast<std::size_t>(*held)].get() : nullptr;
             block && block->IsLoose()) {
