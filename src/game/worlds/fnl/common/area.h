@@ -26,7 +26,9 @@ public:
 protected:
     void InitializeSetting() override {
         Work::InitializeSetting();
-        Work::SetShown(kBarrier, !this->CheckClear());
+        if (this->CheckClear()) {
+            Work::SetShown(kBarrier, false);
+        }
     }
     void SetClear() override {
         Work::SetClear();

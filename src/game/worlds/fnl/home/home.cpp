@@ -36,7 +36,9 @@ public:
 private:
     void InitializeSetting() override {
         FSCW_CommonGetItem::InitializeSetting();
-        SetShown(kAliensWall, !Record().isEvent10);
+        if (Record().isEvent10) {
+            SetShown(kAliensWall, false);
+        }
     }
 
     void SetClear() override {
@@ -133,7 +135,11 @@ public:
               {.objId = scn_03_31_fnl_hom_prf_03_31_act_hom_catgate, .isReUse = true, .when = Record().isEvent15B}) {}
 
 private:
-    void _LocalStartUpSetting() override { object().SetActive(Record().isEvent15B); }
+    void _LocalStartUpSetting() override {
+        if (Record().isEvent15B) {
+            object().SetActive(true);
+        }
+    }
 
     Task<> Perform() override {
         co_await FadeOut();

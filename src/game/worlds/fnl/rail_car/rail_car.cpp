@@ -39,12 +39,15 @@ public:
     using Opening::Opening;
 
 private:
-    void _LocalStartUpSetting() override { ShowFloor(); }
+    void ShowAsDone() override {
+        Opening::ShowAsDone();
+        ShowFloor();
+    }
     void SetClear() override {
         Opening::SetClear();
         ShowFloor();
     }
-    void ShowFloor() { SetShown(scn_03_31_fnl_trc_prf_03_31_col_trc_apple_floor, CheckClear()); }
+    static void ShowFloor() { SetShown(scn_03_31_fnl_trc_prf_03_31_col_trc_apple_floor, true); }
 };
 
 // Tells what he wants of the car, until it has run.

@@ -63,7 +63,9 @@ private:
             m_fence.Play(ani0331actmstsakudwn);
             PlaySound(snd0331sesakudwn);
         }
-        SetShown(kWall, !m_fence.HasEnded());
+        if (m_fence.HasEnded()) {
+            SetShown(kWall, false);
+        }
         return m_fence.HasEnded();
     }
 
