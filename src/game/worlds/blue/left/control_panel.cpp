@@ -75,9 +75,6 @@ void ZoomControlPanel::ShowState() {
     Show({Cover, LampLeft, LampRight}, State() < CoverOpened);
     The(OpenCover).Show(State() >= CoverOpened);
     The(CodeCard).Show(State() == CoverOpened);
-    if (State() >= CoverOpened) {  // from now on the lever stays where it is
-        The(Lever + m_NowLevPos).SetTint(engine::Color::FromBytes(153, 153, 153));
-    }
 }
 
 void ZoomControlPanel::ContentRunning() {
