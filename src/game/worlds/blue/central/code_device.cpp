@@ -55,7 +55,7 @@ void ZoomContentCode::ContentRunning() {
         Play(LightLamps());
     } else if (_board.Update() == Zoom::SocketBoard::Step::Set) {
         Prop& panel = _board.drag().Piece();
-        panel.MoveTo(panel.Place().x, kSetPanelY);
+        panel.MoveTo(The(*_board.SocketOf(panel.part())).Place().x, kSetPanelY);
         m_isAction = true;
     }
 }
