@@ -3,7 +3,6 @@
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_wav.h"
 #include "game/items/item_inventory_manager.h"
-#include "game/system/objects/show_part.h"
 #include "game/system/sound/sound_manager.h"
 
 namespace FldStg::Green {
@@ -13,24 +12,12 @@ using engine::Task;
 
 // --- Vases
 
-void FSCW_GimmickPotItem::InitializeSetting() {
-    TouchGimmick::InitializeSetting();
-    if (m_setup.done.IsReached()) {
-        ShowEmpty();
-    }
-}
-
-void FSCW_GimmickPotItem::ShowEmpty() const {
-    HierarchyObject::ShowPart(object(), "find", false);
-}
-
 Task<> FSCW_GimmickPotItem::Perform() {
     if (m_setup.done.IsReached()) {
         co_await Act(eHumanActionID::PeekFail);
         co_return;
     }
     co_await Act(eHumanActionID::Peek);
-    ShowEmpty();
     Item::ItemInventoryManager::RequestItemAdd(m_setup.itemID);
     co_await WaitForItemBar();
     m_setup.done.Reach();

@@ -8,7 +8,6 @@ namespace FldStg::Green {
 // The works that several areas of the town have.
 
 // A vase that the girl peeks into. The first look finds an item, every later one nothing.
-// Until then the item's tip looks out of it: the vase's child "find".
 class FSCW_GimmickPotItem final : public TouchGimmick {
 public:
     struct Setup {
@@ -21,9 +20,7 @@ public:
         : TouchGimmick(area, {.objId = setup.targetObjID, .isReUse = true}), m_setup(setup) {}
 
 private:
-    void InitializeSetting() override;
     Task<> Perform() override;
-    void ShowEmpty() const;
 
     Setup m_setup;
 };
