@@ -28,21 +28,12 @@ constexpr Slot kParts[] = {
 constexpr Part kAnswer[] = {Part::Red,   Part::Green,  Part::Yellow, Part::Yellow,
                             Part::Green, Part::Yellow, Part::Red,    Part::Red};
 
-constexpr int kFirstLight = 100;  // of eight, after the other parts
-constexpr std::string_view kLights[] = {"light_0", "light_1", "light_2", "light_3",
-                                        "light_4", "light_5", "light_6", "light_7"};
-static_assert(std::size(kLights) == std::size(kAnswer));
-
 constexpr ButtonLook kButtonLook{.scale = 0.95f, .release_sound = snd0306seswgsetbox};
 constexpr float kDoorWaitSec = 0.75f;
 
 }  // namespace
 
-ZoomContentToy::ZoomContentToy() : AreaCloseUp(kParts, {snd0306seswgsetbox, snd0306sembxdrwopn}) {
-    for (int part = kFirstLight; const std::string_view light : kLights) {
-        AddSlot(Slot(part++, light).Under(Part::Base).Optional());
-    }
-}
+ZoomContentToy::ZoomContentToy() : AreaCloseUp(kParts, {snd0306seswgsetbox, snd0306sembxdrwopn}) {}
 
 void ZoomContentToy::ShowState() {
     const bool is_open = State() >= ToyState::GetItem;
@@ -53,9 +44,6 @@ void ZoomContentToy::ShowState() {
 }
 
 void ZoomContentToy::ContentRunning() {
-    for (int light = 0; light < static_cast<int>(std::size(kLights)); ++light) {
-        The(kFirstLight + light).SetDrawn(light < static_cast<int>(m_inputQueue.size()));
-    }
     if (State() == ToyState::Nazotoki) {
         NotePresses();
     } else if (State() == ToyState::OpenDoor) {

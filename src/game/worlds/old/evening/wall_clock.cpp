@@ -5,7 +5,6 @@
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_sprite.h"
 #include "engine/base/log.h"
-#include "engine/picture/sprite_renderer.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/worlds/old/common/electric_param.h"
 #include "game/zoom/puzzle.h"
@@ -14,12 +13,10 @@ namespace FldStg::Old::Evening {
 
 namespace {
 
-// The digits are the parts 0 to 9. Each button has its number as a part of its own, from kFirstNumber on, and so has
-// each place of the display that shows what was typed.
+// The digits are the parts 0 to 9. Each button has its number as a part of its own, from kFirstNumber on.
 enum Part { Dot = 10, Space, Base, CoverTop, CoverBtm, CoverTopMask, CoverBtmMask, Card, CardMask, Door, Key };
 constexpr int kButtons = 12;
 constexpr int kFirstNumber = 100;
-constexpr int kFirstTyped = 200;
 
 constexpr Slot kParts[] = {
     Slot(Base, prf0330queclobase).Tapped(),  // at the card's slot
@@ -47,9 +44,6 @@ constexpr Slot kParts[] = {
 
 // The answer. Clue: the note in phone_box.svg. Hint: ST10_PIECE_A_2_6_ANSWER.
 constexpr int CorrectPrms[] = {3, 1, 0, 4, Dot, 3, 7, 3, Dot};
-constexpr std::string_view kDisplay[] = {"typed_0", "typed_1", "typed_2", "typed_3", "typed_4",
-                                         "typed_5", "typed_6", "typed_7", "typed_8"};
-static_assert(std::size(kDisplay) == std::size(CorrectPrms));
 constexpr float kPressedLift = 0.05f;
 
 }  // namespace
@@ -62,10 +56,6 @@ void ZoomWallClock::ContentInit() {
     for (int button = 0; button < kButtons; ++button) {
         AddPart(Slot(kFirstNumber + button, "prf_03_30_que_clo_btn_num").Under(button));
     }
-    for (int place = 0; place < std::ssize(kDisplay); ++place) {
-        AddPart(Slot(kFirstTyped + place, kDisplay[place]).Under(Base).Optional());
-    }
-    m_nothingTyped = The(kFirstTyped).renderer().sprite;
 }
 
 void ZoomWallClock::ContentLocalStart() {
@@ -108,14 +98,6 @@ void ZoomWallClock::FollowButtons() {
                 engine::log::Write("OrderCount : " + std::to_string(_pushBtnIDs.size()));
             }
         }
-    }
-    ShowTyped();
-}
-
-void ZoomWallClock::ShowTyped() {
-    for (int place = 0; place < std::ssize(kDisplay); ++place) {
-        The(kFirstTyped + place).renderer().sprite =
-            place < std::ssize(_pushBtnIDs) ? The(kFirstNumber + _pushBtnIDs[place]).renderer().sprite : m_nothingTyped;
     }
 }
 

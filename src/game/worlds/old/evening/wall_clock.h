@@ -26,7 +26,6 @@ private:
     void PushRESET() override { _pushBtnIDs.clear(); }
 
     void FollowButtons();
-    void ShowTyped();
     bool IsAnyButtonDown() const;
     void ShowAsRecorded();
     engine::Task<> OpenCover();
@@ -34,7 +33,6 @@ private:
     WallClockStatus& Status() const { return Record().wallClockStatus; }
 
     std::vector<int> _pushBtnIDs;
-    engine::SpritePtr m_nothingTyped;  // on an empty place of the display
 };
 
 }  // namespace FldStg::Old::Evening
