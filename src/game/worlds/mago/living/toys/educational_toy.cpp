@@ -55,9 +55,8 @@ constexpr struct {
 constexpr int kSide = 3;
 constexpr float kTrailWidth = 0.05f;
 constexpr float kTrailRaise = 0.05f;
-constexpr float kTrailsApart = 0.09f;  // so that none hides another where they share a way
-constexpr float kTrailGap = 0.1f;      // in depth
-constexpr float m_moveTime = 0.3f;     // of a cell, when they are drawn again
+constexpr float kTrailGap = 0.1f;   // in depth
+constexpr float m_moveTime = 0.3f;  // of a cell, when they are drawn again
 constexpr auto m_mat = kvatRsrc::DevMat::eID::matSpriteUnlitDefault;
 
 Vector2 CentreOf(GridIndex cell) {
@@ -183,8 +182,7 @@ void Zoom_GimmickEducationalToy::DrawLine() {
 void Zoom_GimmickEducationalToy::DrawTrail(const PanelInfo& panel, std::size_t cells, Vector2 end, float behind) {
     const float depth = The(panel.m_code).object().transform().Position().z + behind;
     std::vector<engine::Vector3>& points = panel.m_renderer->points;
-    const float aside = kTrailsApart * (static_cast<float>(panel.m_code) - 1.0f);
-    const auto add = [&](Vector2 place) { points.push_back({place.x + aside, place.y + kTrailRaise + aside, depth}); };
+    const auto add = [&](Vector2 place) { points.push_back({place.x, place.y + kTrailRaise, depth}); };
     points.clear();
     for (const Cell cell : std::span(panel.m_moved).first(cells)) {
         add(CentreOf(cell));
