@@ -35,6 +35,7 @@ public:
 
     std::vector<std::string> Check() {
         CheckStarts();
+        CheckCompany();
         CheckEdges();
         CheckTouches();
         CheckSensors();
@@ -63,6 +64,17 @@ private:
                 if (Is(hit, Thing::WarpVolume)) {
                     Report("{} touches {}", name, hit.collider->object().Parent()->name());
                 }
+            }
+        }
+    }
+
+    // Where each has a start of their own, neither covers the other in the picture.
+    void CheckCompany() {
+        for (const auto& [name, company, girl] : area_.Couples()) {
+            const bool looks_along_world = plan_.view_angle > 0.0f;  // the camera, which code holds still
+            const Vector3 apart = looks_along_world ? company - girl : area_.InPlan(company) - area_.InPlan(girl);
+            if (apart.Length() < 1.5f && std::abs(apart.x) < 0.5f) {
+                Report("{} is right before or behind hers, at {}", name, area_.Written(company));
             }
         }
     }

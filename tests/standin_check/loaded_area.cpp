@@ -42,6 +42,22 @@ std::vector<LoadedArea::Point> LoadedArea::Starts() const {
     return starts;
 }
 
+std::vector<LoadedArea::Couple> LoadedArea::Couples() const {
+    std::vector<Couple> couples;
+    for (int index = 0; index < count(); ++index) {
+        const PlannedObject& company = plan_.objects[index];
+        if (!company.is_placed || !standin::IsStart(company.name) || !standin::IsCompany(company.name)) {
+            continue;
+        }
+        for (const auto& [name, place] : Starts()) {
+            if (standin::LetterOf(name) == standin::LetterOf(company.name)) {
+                couples.push_back({std::string(company.name), object(index).transform().Position(), place});
+            }
+        }
+    }
+    return couples;
+}
+
 std::vector<LoadedArea::Point> LoadedArea::Goals() const {
     std::vector<Point> goals;
     for (int index = 0; index < count(); ++index) {

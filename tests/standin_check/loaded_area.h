@@ -18,6 +18,13 @@ public:
         engine::Vector3 place;
     };
 
+    // A start of the cat or the baby, and the girl's own of the same letter.
+    struct Couple {
+        std::string name;
+        engine::Vector3 company;
+        engine::Vector3 girl;
+    };
+
     LoadedArea(engine::SceneObject& root, const standin::AreaPlan& plan);
     ~LoadedArea();
     LoadedArea(const LoadedArea&) = delete;
@@ -29,7 +36,8 @@ public:
     int count() const { return static_cast<int>(objects_.size()); }
 
     std::vector<Point> Starts() const;  // the girl's
-    std::vector<Point> Goals() const;   // all that somebody has to walk to
+    std::vector<Couple> Couples() const;
+    std::vector<Point> Goals() const;  // all that somebody has to walk to
     // Where all ways begin: her first start, and the places where timelines set her down.
     std::vector<engine::Vector3> Sources() const;
 

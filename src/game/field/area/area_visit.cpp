@@ -31,12 +31,16 @@ void FldStgFloatingControl::_ReqStartUpSetting(eAreaPointID _StartApIdx, bool is
     const auto start = [&](kvatRsrc::RsrcHieTemplate::eID own, kvatRsrc::RsrcHieTemplate::eID of_point) {
         return isMapStartUp && IsSomething(own) ? own : of_point;
     };
+    const kvatRsrc::RsrcHieTemplate::eID girl_start = start(m_MapStartPointObjID, point.m_ApStartGirl);
+    const kvatRsrc::RsrcHieTemplate::eID cat_start = start(m_MapPartnerStartPointObjID, point.m_ApStartCat);
     if (map().m_ControlTargetCharaCtrl) {
-        TakeInGirl(StartPose(start(m_MapStartPointObjID, point.m_ApStartGirl)));
+        TakeInGirl(StartPose(girl_start));
     }
     if (map().m_ControlTargetPartnerCtrl) {
-        Pose pose = StartPose(start(m_MapPartnerStartPointObjID, point.m_ApStartCat));
-        pose.position = FldStg::Common::Floating::PlaceOfPartner(map(), pose.position);
+        Pose pose = StartPose(cat_start);
+        if (map().m_ControlTargetCharaCtrl && cat_start == girl_start) {
+            pose.position = FldStg::Common::Floating::PlaceBesideGirl(map());
+        }
         TakeInPartner(pose);
     }
     TakeInCamera();

@@ -1,8 +1,5 @@
 #include "game/field/area/partner_place.h"
 
-#include <cmath>
-#include <optional>
-
 #include "engine/navigation/navigation.h"
 #include "engine/picture/camera.h"
 #include "game/characters/scr_chara_base_control.h"
@@ -12,20 +9,13 @@ namespace FldStg::Common::Floating {
 
 using engine::Vector3;
 
-namespace {
-
-// In the picture one of them covers the other. In many areas both even start at one point.
-bool IsHidden(const Vector3& cat, const Vector3& girl, const engine::Camera& camera) {
-    const Vector3 apart = cat - girl;
-    return apart.Length() < 1.5f && std::abs(Dot(apart, camera.object().transform().Right())) < 0.5f;
-}
-
 // The nearest room to her right or left in the picture, rather where she looks than where she came from.
-std::optional<Vector3> PlaceBeside(const scr_CharaBaseControl& girl, const scr_CharaBaseControl& cat,
-                                   const engine::Camera& camera) {
-    constexpr float kBeside = 0.8f;
+Vector3 PlaceBesideGirl(const FldStgMapControl& map) {
+    constexpr float kBeside = 0.5f;
     constexpr float kAngles[] = {90.0f, -90.0f, 60.0f, -60.0f, 120.0f, -120.0f, 180.0f, 0.0f};
-    const engine::Transform& eye = camera.object().transform();
+    const scr_CharaBaseControl& girl = *map.m_ControlTargetCharaCtrl;
+    const scr_CharaBaseControl& cat = *map.m_ControlTargetPartnerCtrl;
+    const engine::Transform& eye = CameraOf(&map)->object().transform();
     const Vector3 view = eye.Forward().Flat().Normalised();
     const float side = Dot(girl.GetRotation() * Vector3::kForward, eye.Right()) < 0.0f ? -1.0f : 1.0f;
     for (const float angle : kAngles) {
@@ -36,18 +26,7 @@ std::optional<Vector3> PlaceBeside(const scr_CharaBaseControl& girl, const scr_C
             return place;
         }
     }
-    return std::nullopt;
-}
-
-}  // namespace
-
-Vector3 PlaceOfPartner(const FldStgMapControl& map, const Vector3& place) {
-    const scr_CharaBaseControl* girl = map.m_ControlTargetCharaCtrl.get();
-    const engine::Camera& camera = *CameraOf(&map);
-    if (girl == nullptr || !IsHidden(place, girl->GetPosition(), camera)) {
-        return place;
-    }
-    return PlaceBeside(*girl, *map.m_ControlTargetPartnerCtrl, camera).value_or(place);
+    return girl.GetPosition();
 }
 
 }  // namespace FldStg::Common::Floating

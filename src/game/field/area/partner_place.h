@@ -6,7 +6,8 @@ class FldStgMapControl;
 
 namespace FldStg::Common::Floating {
 
-// Where the cat arrives with the girl, who is there already: at this place, or beside her if one would hide the other.
-engine::Vector3 PlaceOfPartner(const FldStgMapControl& map, const engine::Vector3& place);
+// Where the cat arrives if one point serves both: beside the girl, who is there already, or it would stand inside her.
+// So near that both are on the same teleporter.
+engine::Vector3 PlaceBesideGirl(const FldStgMapControl& map);
 
 }  // namespace FldStg::Common::Floating

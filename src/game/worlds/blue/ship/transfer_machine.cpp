@@ -149,7 +149,7 @@ Task<> GimickTransferMachineCommonCtrl::Vanish() {
 
 Task<> GimickTransferMachineCommonCtrl::AppearAt(const Machine& goal) {
     girl().SetPostion(PlaceOf(goal), false, true);
-    partner()->SetPostion(Common::Floating::PlaceOfPartner(map(), PlaceOf(goal)), false, true);
+    partner()->SetPostion(Common::Floating::PlaceBesideGirl(map()), false, true);
     co_await Wait(FADEOUT_WAIT_TIME);
     KickFadeIn();
     StartFlash(goal.arrival);

@@ -185,7 +185,8 @@ Frame Beside(Draft& draft, const Frame& girl, bool is_other_side) {
         (RoomTowards(draft, girl.origin, girl.x) >= RoomTowards(draft, girl.origin, -girl.x)) != is_other_side;
     const Vector3 side = is_right ? girl.x : -girl.x;
     const bool is_beside = RoomTowards(draft, girl.origin, side) >= 3 && (is_other_side || !looks_sideways);
-    return Frame::Upright(draft.OnFloor(girl.origin + (is_beside ? side : girl.z) * 0.8f), girl.turn);
+    const Vector3 on_narrow_way = looks_sideways ? girl.z : (side + girl.z) * 0.7f;
+    return Frame::Upright(draft.OnFloor(girl.origin + (is_beside ? side : on_narrow_way) * 0.8f), girl.turn);
 }
 
 }  // namespace
