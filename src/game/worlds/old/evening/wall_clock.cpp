@@ -70,9 +70,9 @@ void ZoomWallClock::ShowAsRecorded() {
     if (Status() >= WallClockStatus::CoverOpened) {
         The(CoverTop).ShowEndOfClip(ani0330queclocovT);
         The(CoverBtm).ShowEndOfClip(ani0330queclocovB);
+        The(CardMask).Show();
     }
     if (Status() >= WallClockStatus::DoorOpened) {
-        The(CardMask).Show();
         The(Door).SetPicture(spr0330queclodoropn);
     }
     The(Key).Show(Status() == WallClockStatus::DoorOpened);
