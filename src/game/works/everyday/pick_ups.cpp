@@ -13,25 +13,24 @@ constexpr SoundID kNewFriendJingle = SoundID::snd1000mepupnakama;
 
 }  // namespace
 
+void PickUp::_LocalStartUpSetting() {
+    if (m_isFinish()) {
+        ShowAsDone();
+    }
+}
+
 // --- An item
 
 FSCW_CommonGetItem::FSCW_CommonGetItem(FldStgFloatingControl* area, const Setup& setup)
-    : TouchGimmick(area, {.objId = setup.objId, .when = setup.when, .done = setup.done}),
+    : PickUp(area, {.objId = setup.objId, .when = setup.when, .done = setup.done}),
       m_itemId(setup.itemId),
       m_isGetDelete(setup.isGetDelete),
       m_movePoint(setup.movePoint),
       m_vanishesAt(setup.vanishesAt) {}
 
 void FSCW_CommonGetItem::InitializeSetting() {
-    TouchGimmick::InitializeSetting();
+    PickUp::InitializeSetting();
     m_obj()->m_ApproachMovePointType = m_movePoint;
-}
-
-// A restored timeline may have shown it again.
-void FSCW_CommonGetItem::_LocalStartUpSetting() {
-    if (m_isFinish()) {
-        ShowAsDone();
-    }
 }
 
 void FSCW_CommonGetItem::ShowAsDone() {
@@ -50,19 +49,13 @@ Task<> FSCW_CommonGetItem::Perform() {
 // --- A piece
 
 FSCW_CommonGetPiece::FSCW_CommonGetPiece(FldStgFloatingControl* area, const Setup& setup)
-    : TouchGimmick(area, {.objId = setup.objId, .when = setup.when, .done = setup.done}),
+    : PickUp(area, {.objId = setup.objId, .when = setup.when, .done = setup.done}),
       m_itemId(setup.itemId),
       m_colliderId(setup.colliderId) {}
 
 void FSCW_CommonGetPiece::InitializeSetting() {
-    TouchGimmick::InitializeSetting();
+    PickUp::InitializeSetting();
     m_obj()->m_ApproachMovePointType = FldStgActionObject::eMovePointTYPE::CtrlCharaLine;
-}
-
-void FSCW_CommonGetPiece::_LocalStartUpSetting() {
-    if (m_isFinish()) {
-        ShowAsDone();
-    }
 }
 
 void FSCW_CommonGetPiece::ShowAsDone() {
@@ -79,7 +72,7 @@ Task<> FSCW_CommonGetPiece::Perform() {
 // --- A bell
 
 FSCW_GimickGetBellCommon::FSCW_GimickGetBellCommon(FldStgFloatingControl* area, const Setup& setup)
-    : TouchGimmick(area, {.objId = setup.objId, .done = setup.done}), m_itemId(setup.itemId), m_popup(setup.popup) {}
+    : PickUp(area, {.objId = setup.objId, .done = setup.done}), m_itemId(setup.itemId), m_popup(setup.popup) {}
 
 Task<> FSCW_GimickGetBellCommon::LoadAsync() {
     ReqAddLoadResource(kNewFriendJingle);

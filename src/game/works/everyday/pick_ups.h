@@ -6,7 +6,15 @@
 
 namespace FldStg::Common::Implement {
 
-class FSCW_CommonGetItem : public TouchGimmick {
+// What she has taken stays away, though a restored timeline may have shown it again after the set-up.
+class PickUp : public TouchGimmick {
+protected:
+    using TouchGimmick::TouchGimmick;
+
+    void _LocalStartUpSetting() override;
+};
+
+class FSCW_CommonGetItem : public PickUp {
 public:
     struct Setup {
         ObjectID objId;
@@ -21,7 +29,6 @@ public:
 
 protected:
     void InitializeSetting() override;
-    void _LocalStartUpSetting() override;
     void ShowAsDone() override;
     Task<> Perform() override;
 
@@ -33,7 +40,7 @@ private:
 };
 
 // A piece of the world's door: she holds it over her head.
-class FSCW_CommonGetPiece : public TouchGimmick {
+class FSCW_CommonGetPiece : public PickUp {
 public:
     struct Setup {
         ObjectID objId;
@@ -46,7 +53,6 @@ public:
 
 protected:
     void InitializeSetting() override;
-    void _LocalStartUpSetting() override;
     void ShowAsDone() override;
     Task<> Perform() override;
 
@@ -56,7 +62,7 @@ private:
 };
 
 // A cat's bell: a popup then tells which cat comes when it is rung.
-class FSCW_GimickGetBellCommon : public TouchGimmick {
+class FSCW_GimickGetBellCommon : public PickUp {
 public:
     struct Setup {
         ObjectID objId;
