@@ -117,8 +117,11 @@ void CharaPostionMoveNavigator::NaviController::AskForPath() {
         m_RecalculationCount = 0;
     }
     const std::optional<Vector3> nearest = engine::navigation::NearestGround(Position(), kGroundReach);
-    const std::optional<Vector3> way_out =
-        nearest && CanWalkTo(*nearest) && LeadsOn(*nearest) ? std::nullopt : FindWayOut();
+    const bool is_on_ground = nearest && CanWalkTo(*nearest);
+    std::optional<Vector3> way_out = is_on_ground && LeadsOn(*nearest) ? std::nullopt : FindWayOut();
+    if (is_on_ground && way_out && HasWay(*nearest, *way_out)) {
+        way_out.reset();  // it stands on that ground already, such as a small landing
+    }
     if (!nearest && !way_out) {
         return;
     }
@@ -137,12 +140,12 @@ bool CharaPostionMoveNavigator::NaviController::CanWalkTo(const Vector3& ground)
 
 // To the goal, or at least somewhere.
 bool CharaPostionMoveNavigator::NaviController::LeadsOn(const Vector3& ground) const {
-    if (!engine::navigation::IsIslet(ground)) {
-        return true;
-    }
-    m_Agent->SetNextPosition(ground);
-    return m_Agent->RequestPath(m_TargetGoalPoint) &&
-           Distance(m_Agent->Corners().back(), m_TargetGoalPoint) < kGoalReached;
+    return !engine::navigation::IsIslet(ground) || HasWay(ground, m_TargetGoalPoint);
+}
+
+bool CharaPostionMoveNavigator::NaviController::HasWay(const Vector3& from, const Vector3& to) const {
+    m_Agent->SetNextPosition(from);
+    return m_Agent->RequestPath(to) && Distance(m_Agent->Corners().back(), to) < kGoalReached;
 }
 
 // Bodies fit into corners and gaps that are too narrow for ways, and the ground nearest to there may lie behind a wall

@@ -42,6 +42,7 @@ public:
         void AskForPath();
         bool CanWalkTo(const engine::Vector3& ground) const;
         bool LeadsOn(const engine::Vector3& ground) const;
+        bool HasWay(const engine::Vector3& from, const engine::Vector3& to) const;
         std::optional<engine::Vector3> FindWayOut() const;
         void TakePath(const std::vector<engine::Vector3>& corners);
         void HeadForCorner();

@@ -1,4 +1,4 @@
-#include "engine/physics3d/collider.h"
+#include "engine/physics3d/character_body.h"
 #include "engine/scene/scene_object.h"
 #include "game/characters/chara_postion_move_navigator.h"
 #include "tests/support/run_test.h"
@@ -75,6 +75,14 @@ TEST_F(NavigatorTest, LooksThreeTimesMoreForAGoalThatCannotBeReached) {
     const Vector3 before = controller->m_RefNavLastPoint;
     controller->_ReqSetTargetGoalPoint({1, 0, 1});
     EXPECT_EQ(controller->m_RefNavLastPoint, before);
+}
+
+TEST_F(NavigatorTest, GoesStraightToTheEdgeOfASmallLanding) {
+    AddBox({30, -0.5f, 0}, {2, 1, 2});
+    girl->Add<engine::CharacterBody>()->SetCentre({0, 1.08f, 0});
+    girl->transform().SetPosition({30, 0, 0});
+    controller->_ReqSetTargetGoalPoint({0, 0, 0});
+    EXPECT_LT(controller->m_RefTargetRelayPoint.x, 29.5f);
 }
 
 }  // namespace
