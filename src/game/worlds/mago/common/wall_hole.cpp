@@ -39,6 +39,7 @@ void ZoomWallHoleCommonCtrl::AcceptItems() {
 Task<> ZoomWallHoleCommonCtrl::Unlock() {
     Sound(snd0306sestereorclunlock);
     The(Part::Key).Show();
+    co_await WaitForItemBar();
     co_await Seconds(kPauseSec);
     for (Tween turn(LERP_TIME); turn.Step(); co_await engine::NextFrame()) {
         The(Part::Key).TurnFromHome(-90.0f * turn.Rate());
