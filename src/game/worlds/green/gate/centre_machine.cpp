@@ -143,9 +143,12 @@ void Machine::AccessSaveData_Write() {
 }
 
 void Machine::ContentRunning() {
+    if (IsPlayingAside()) {
+        return;
+    }
     const ButtonLook arrow{.tint = engine::Color::FromText("#808080"), .release_sound = snd1000secomsendpage};
     if (The(m_front == Right ? ArrowL : ArrowR).ActAsButton(arrow)) {
-        Play(Slide());
+        PlayAside(Slide());
     }
     Dress& dress = m_dress[m_front];
     if (The(Head).IsTapped()) {
@@ -223,7 +226,11 @@ Task<> Machine::Slide() {
     const float from = m_shift;
     const float to = m_front == Right ? kSlideWay : 0.0f;
     for (Tween slide(kSlideSeconds); !slide.IsOver();) {
-        co_await engine::NextFrame();
+        if (m_isClearing) {
+            co_await engine::NextFrame();
+        } else {
+            co_await NextFrameAside();
+        }
         slide.Step();
         m_shift = engine::Lerp(from, to, slide.Rate());
         ElephantUpdate();

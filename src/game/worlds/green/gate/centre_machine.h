@@ -33,6 +33,7 @@ private:
     void AcceptItems() override;
     void AccessSaveData_Read() override;
     void AccessSaveData_Write() override;
+    bool IsEnableOK() override { return !IsPlayingAside(); }
     Zoom::eValidateResult Validate() override;
     Zoom::eReadyStep SuccessActionReady() override;
 
