@@ -52,9 +52,15 @@ void FSCW_GimickAlian::AskForBall() {
     _status = eCtrlSTATUS::WaitEnergyBall;
 }
 
-engine::Task<> FSCW_GimickAlian::Repair() {
+void FSCW_GimickAlian::HideBubble() const {
     map().m_SpeechBubbleManager->DisPlaySpeechBubble(&ObjectOf(m_setup.alien), false, false);
-    co_await PlayInPlace(m_setup.giveTL);
+}
+
+engine::Task<> FSCW_GimickAlian::Repair() {
+    if (m_setup.giveTL != kNoTimeline) {
+        HideBubble();
+        co_await PlayInPlace(m_setup.giveTL);
+    }
     while (!_ReqControlCharaObjectHandOver(m_targetObject.get(), true)) {
         co_await NextUpdate();
     }
@@ -63,6 +69,7 @@ engine::Task<> FSCW_GimickAlian::Repair() {
     }
     _ReqFieldCtrlEventStart();  // the ball's arrival has ended it
     m_targetObject->Ball()->SetClear();
+    HideBubble();
     co_await PlayInPlace(m_setup.repairTL);
     Item::ItemInventoryManager::RequestItemAdd(m_setup.itemID);
     co_await WaitForItemBar();

@@ -10,7 +10,7 @@ public:
     struct Setup {
         ObjectID alien;
         ObjectID bubble;                  // the scene's, whose motion his own takes over
-        TimelineID giveTL = kNoTimeline;  // while she still holds the ball
+        TimelineID giveTL = kNoTimeline;  // while she still holds the ball. He no longer asks for it then
         TimelineID repairTL;
         TimelineID skipTL;  // is restored before that
         TimelineID helloTL;
@@ -29,6 +29,7 @@ private:
     void ControlUpdate() override;
 
     void AskForBall();
+    void HideBubble() const;
     Task<> Repair();
     Task<> Greet() { return PlayInPlace(m_setup.helloTL); }
 
