@@ -186,12 +186,15 @@ Task<> FSCW_GimickContainerCtrl::MoveContainers() {
         first.push_back(kFenceGoes);
         then.push_back(kSwitchUp);
     } else if (!was_fence_right && IsFenceRight()) {
-        then = {kFenceComes, kSwitchDown};
+        then.push_back(kFenceComes);
     }
     if (was_raised != IsMagnetRaised()) {
         was_raised ? then.push_back(kMagnetSinks) : first.push_back(kMagnetRises);
     }
     co_await PlayTogether(first);
+    if (State().containerC == LeftUpper) {
+        FldStgPlayableDirector::Restore(kSwitchDown);
+    }
     co_await PlayTogether(then);
     ShowWhatCanBeUsed();
 }
