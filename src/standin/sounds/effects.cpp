@@ -155,14 +155,14 @@ const Family& FamilyOf(std::string_view name) {
         {Take, 0.4f, {"get", "give", "piece"}},
         {Open, 0.4f, {"open", "opn", "unlock"}},
         {Weep, 10.0f, {"babcry"}},
-        {Cry, 0.4f, {"cry",    "kitbl",  "kitgre", "kitpur", "kitred", "kitwbl", "kityel", "meow",
-                     "call",   "crw",    "bark",   "croak",  "hello",  "owl",    "mky",    "dog",
-                     "hombea", "homfox", "homali", "pgn",    "chick",  "brditk", "brdned", "brdven"}},
+        {Cry, 0.4f, {"cry",  "kitbl", "kitgre", "kitpur", "kitred", "kitwbl", "kityel",
+                     "meow", "call",  "crw",    "bark",   "croak",  "hello",  "owl",
+                     "mky",  "dog",   "hombea", "homfox", "homali", "pgn",    "chick"}},
         {Splash, 0.4f, {"water", "splash", "wtr"}},
         {Hop, 0.2f, {"jump", "jmp", "pop"}},
         {Rub, 0.15f, {"drwsliswitch"}},
         {Click, 0.1f, {"sel", "btn", "swi", "push", "tap", "grab", "hornum", "comok", "cancel", "back", "pzlset"}},
-        {Slide, 0.3f, {"mov", "sli", "roll", "rot", "dash", "page"}},
+        {Slide, 0.3f, {"mov", "sli", "roll", "rot", "dash", "page", "brditk", "brdned", "brdven"}},
         {Thud, 0.2f, {"set", "put", "fall", "drop", "land", "hit", "down", "dwn"}},
     };
     static const Family kOthers{Tone, 0.4f, {}};
