@@ -154,7 +154,7 @@ const Family& FamilyOf(std::string_view name) {
         {Right, 0.8f, {"true", "clear", "maru", "finish", "match", "kira", "titstart", "stagein"}},
         {Take, 0.4f, {"get", "give", "piece"}},
         {Open, 0.4f, {"open", "opn", "unlock"}},
-        {Weep, 10.0f, {"babcry"}},
+        {Weep, 7.0f, {"babcry"}},
         {Cry, 0.4f, {"cry",  "kitbl", "kitgre", "kitpur", "kitred", "kitwbl", "kityel",
                      "meow", "call",  "crw",    "bark",   "croak",  "hello",  "owl",
                      "mky",  "dog",   "hombea", "homfox", "homali", "pgn",    "chick"}},
