@@ -40,7 +40,7 @@ struct WorldProfile {
 
     // Its clear page shows the entry movie, the picture, and in the story the end movie; whatever of these there is.
     std::optional<StageClear::EntMovPrm> entry_movie = {};
-    kvatRsrc::RsrcTemplate::eID clear_picture{-1};
+    kvatRsrc::RsrcTemplate::eID clear_picture;  // NONE where there is none
     std::optional<StageClear::MovPrm> end_movie = {};
     std::optional<Popup::PopupWindowManager::eKIND> clear_notice = {};  // at home
 };

@@ -37,7 +37,7 @@ void Initialize(eStageID stage) {
     *s_state = {};
     s_state->m_eStageID = stage;
     for (const ePIECE piece : kPieces) {
-        if (const auto steps = HintDataTbl::Steps(stage, piece); !steps.empty()) {
+        if (const auto steps = HintDataTbl::Steps(stage, piece); !steps.empty() && steps.front().m_MainStep == 0) {
             SetStep(steps.front().m_eHintID);
         }
     }

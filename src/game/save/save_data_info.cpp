@@ -1,5 +1,8 @@
 #include "game/save/save_data_info.h"
 
+#include <set>
+#include <stdexcept>
+
 #include "engine/device/device.h"
 #include "engine/storage/json.h"
 #include "engine/storage/store.h"
@@ -27,9 +30,20 @@ void LoadSection(T& section) {
     }
 }
 
+// Two records under one key would overwrite each other.
+void CheckKeys(SaveDataInfo& info) {
+    std::set<std::string_view> keys;
+    info.ForEachSection([&]<Section T>(const T&) {
+        if (!keys.insert(T::kKey).second) {
+            throw std::logic_error("Two records are stored as " + std::string(T::kKey));
+        }
+    });
+}
+
 }  // namespace
 
 void SaveDataInfo::Load() {
+    CheckKeys(*this);
     _Version = SaveDataSystem::GetString(kVersionKey, engine::device::Data().application_version);
     ForEachSection([](auto& section) { LoadSection(section); });
 }

@@ -20,13 +20,13 @@ constexpr float kSettingSeconds = 0.3f;
 
 ZoomContentDoorCommon::ZoomContentDoorCommon(const QueDoorData* data)
     : CloseUp({}, {kCompleteSound, data->mat}), queDoorData(*data) {
-    AddSlot(Slot(Part::Door, data->prfBase).AtDepth(kUsualDepth));
+    AddSlot(Slot(Part::Door, data->prfBase).Optional().AtDepth(kUsualDepth));
     for (int idx = 0; idx < DOOR_PIECE_NUM; ++idx) {
         AddSlot(Slot(idx, data->pieces[idx].picture).AtDepth(kUsualDepth - 1.0f).Tapped().Outlined());
     }
-    AddSlot(Slot(Part::Complete, data->prfClear).AtDepth(kUsualDepth - 2.0f).Hidden());
+    AddSlot(Slot(Part::Complete, data->prfClear).Optional().AtDepth(kUsualDepth - 2.0f).Hidden());
     if (data->bgObjID) {
-        AddSlot(Slot(Part::Background, *data->bgObjID).AtDepth(kUsualDepth + 1.0f));
+        AddSlot(Slot(Part::Background, *data->bgObjID).Optional().AtDepth(kUsualDepth + 1.0f));
     }
 }
 

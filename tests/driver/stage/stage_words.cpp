@@ -207,9 +207,17 @@ void Leave(Driver& driver, const Arguments& arguments) {
     Expect(arguments, 0, "come-back");
     Player(driver).Wait();
     const eStageID stage = ToId<eStageID>(StageName());
+    const std::string hints = HintNames();
+    const std::string items = ItemNames();
     Player(driver).GoHome();
     driver.Restart(stage);
     Player(driver).WaitFor(Control::Field);
+    driver.Step(2);
+    if (HintNames() != hints || ItemNames() != items) {
+        throw Failure("She left with the hints " + hints + " and the items " + items + ", and now it is " +
+                      HintNames() + " and " + ItemNames() +
+                      ". Is a member missing in the Fields of the world's record?");
+    }
 }
 
 void Mark(Driver& driver, const Arguments& arguments) {

@@ -1,6 +1,7 @@
 #include "catalogue/rsrc_anim.h"
 #include "engine/assets/assets.h"
 #include "engine/run/clock.h"
+#include "game/characters/cast/world_people.h"
 #include "game/system/animation/clip_pack_table.h"
 #include "game/system/animation/model_motion_controller.h"
 #include "game/system/animation/object_animation_controller.h"
@@ -268,6 +269,14 @@ TEST_F(ObjectAnimationTest, RunsByItselfFromTheNextFrame) {
     EXPECT_THAT(reports_.events, IsEmpty());  // nobody listens to a copy yet
 }
 
+TEST_F(ObjectAnimationTest, TheOtherAlienStandsInsteadOfWalking) {
+    ClipPackSlots body;
+    ClipPackSlots face;
+    CreateClipPacks(*player_, scr_CharaHmnAlianControl::Animations(), body, face);
+    EXPECT_EQ(body[1]->_GetBlendValue().size(), 1u);
+    EXPECT_FALSE(face[0]);
+}
+
 TEST_F(ObjectAnimationTest, StartsAtTheEndWithoutEvents) {
     Play(kOpen, ePlay::TermEnd, true);
     EXPECT_THAT(reports_.Take(), IsEmpty());
@@ -297,6 +306,7 @@ TEST_F(ObjectAnimationTest, ReplacedAnimationsLeaveNothingBehind) {
     Play(kvatRsrc::RsrcAnim::eID::ani30sysbusy, ePlay::TermEnd);
     Step(3);
     EXPECT_THAT(reports_.Take(), ElementsAre("EXEC", "EXEC", "EXEC"));
+    EXPECT_THAT(engine::TakeReportedErrors(), ElementsAre(testing::HasSubstr("ani30sysbusy")));
     EXPECT_TRUE(engine::Ref<Pack>(idle));
 }
 

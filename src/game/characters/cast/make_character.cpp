@@ -1,6 +1,8 @@
 #include "game/characters/cast/make_character.h"
 
 #include "catalogue/rsrc_animclip.h"
+#include "catalogue/rsrc_hie_template.h"
+#include "engine/base/log.h"
 #include "game/field/fld_stg_map_control.h"
 #include "middle/resource/resource_manager.h"
 
@@ -21,10 +23,12 @@ void AddClipFiles(FldStgMapControl* mapCtrl, CastAnimations animations) {
 engine::SceneObject* BeginSetUpInScene(kvatRsrc::RsrcHieTemplate::eID id, float height, float radius,
                                        bool& was_active) {
     engine::SceneObject* object = kvatMiddle::ResourceManager::GetLoadedResource(id);
-    if (object != nullptr) {
-        was_active = object->IsActiveSelf();
-        object->SetActive(true);
-        scr_CharaBaseControl::_TemplateInitSetting(object, height, radius);
+    if (object == nullptr) {
+        engine::ReportError(engine::EnumKey(id).ToString() + " is to be a person, and is in no scene that is loaded");
+        return nullptr;
     }
+    was_active = object->IsActiveSelf();
+    object->SetActive(true);
+    scr_CharaBaseControl::_TemplateInitSetting(object, height, radius);
     return object;
 }

@@ -146,6 +146,9 @@ void FldStgFloatingControl::LetGo(scr_CharaBaseControl& character) {
 }
 
 void FldStgFloatingControl::RegistHumanControlTemplate(scr_CharaHumanControl* hmnCtrl, bool isEnableActionIcon) {
+    if (hmnCtrl == nullptr) {
+        return;  // not in the scene, which has been reported
+    }
     hmnCtrl->_SetNavMeshObstacleActive(true);
     if (isEnableActionIcon) {
         hmnCtrl->_SetCreateFldStgControls(&map());

@@ -2,7 +2,9 @@
 
 #include <utility>
 
+#include "catalogue/rsrc_anim.h"
 #include "engine/animation/animator.h"
+#include "engine/base/log.h"
 #include "engine/scene/scene_object.h"
 
 ObjectAnimationController* ObjectAnimationController::TakeOver(engine::SceneObject& object) {
@@ -16,6 +18,9 @@ void ObjectAnimationController::_ChangeSetAnimtion(kvatRsrc::RsrcAnim::eID _Anim
                                                    AnimClipExecEventHandler _EventHandler, eAnimPlayMODE _AnimPlayMode,
                                                    bool b_TermStart) {
     const ClipSetting clip(_AnimId);
+    if (clip.Clip() == nullptr) {
+        engine::ReportError(engine::EnumKey(_AnimId).ToString() + " is played and isn't loaded");
+    }
     AnimatiionClipPack* pack = CreatePackForOnePlay({&clip, 1}, _AnimPlayMode);
     _ChangeSetAnimClipPack(pack, 0.0f, nullptr, 0.0f, std::move(_EventHandler));
     if (b_TermStart) {

@@ -2,10 +2,13 @@
 
 #include <utility>
 
+#include "catalogue/rsrc_wav.h"
+#include "engine/base/log.h"
 #include "engine/scene/scene_object.h"
 #include "game/system/objects/hierarchy_object_group.h"
 #include "game/system/objects/hierarchy_object_manager.h"
 #include "game/system/running_game.h"
+#include "middle/resource/resource_manager.h"
 
 namespace {
 
@@ -52,6 +55,14 @@ void SoundManager::PlayENV(eID id, bool isLoop, EndEvent endEvent, float time) {
 
 void SoundManager::PlaySE(eID id, EndEvent endEvent) {
     Play(eGROUP::SE, id, false, std::move(endEvent));
+}
+
+void SoundManager::PlayListedSE(eID id) {
+    if (id != eID::NONE && kvatMiddle::ResourceManager::GetLoadedResource(id) == nullptr) {
+        engine::ReportError(engine::EnumKey(id).ToString() +
+                            " isn't loaded: the list of the work or close-up that plays it lacks it");
+    }
+    PlaySE(id);
 }
 
 void SoundManager::SetVolumeSE(float volume, float time) {

@@ -22,7 +22,7 @@ public:
         bool isGetDelete = true;  // else the object stays, without its icon
         eMovePointTYPE movePoint = eMovePointTYPE::CtrlCharaLine;
         Milestone when = {};
-        Milestone done = {};  // noted as soon as she has it
+        Milestone done;  // noted as soon as she has it
         eCharaActionEventCODE vanishesAt = eCharaActionEventCODE::ItemGetRaisePoint;
     };
     FSCW_CommonGetItem(FldStgFloatingControl* area, const Setup& setup);
@@ -47,7 +47,7 @@ public:
         eItemID itemId;
         ObjectID colliderId = kNoObject;  // goes with it
         Milestone when = {};
-        Milestone done = {};
+        Milestone done;
     };
     FSCW_CommonGetPiece(FldStgFloatingControl* area, const Setup& setup);
 
@@ -68,7 +68,7 @@ public:
         ObjectID objId;
         eItemID itemId;
         PopupKind popup{};
-        Milestone done = {};  // noted after the popup
+        Milestone done;  // noted after the popup
     };
     FSCW_GimickGetBellCommon(FldStgFloatingControl* area, const Setup& setup);
 

@@ -127,6 +127,7 @@ constinit const WorldProfile FldStgMapControlFnl::kProfile{
                                kvatRsrc::RsrcTemplate::eID::NONE, snd1013bgm03stg11Bfnl},
                               false,
                               true},
+    .clear_picture = kvatRsrc::RsrcTemplate::eID::NONE,
 };
 
 FldStgMapControlFnl::FldStgMapControlFnl(const FldStgMapStartUpPrm& startUpPrm)

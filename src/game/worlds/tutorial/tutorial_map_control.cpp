@@ -63,6 +63,7 @@ constinit const WorldProfile FldStgMapControlTutrial::kProfile{
                                           kvatRsrc::RsrcWebm::eID::vid101303tut02, prf101303tut02, snd1013bgm03tut02},
                                          true,
                                          false},
+    .clear_picture = kvatRsrc::RsrcTemplate::eID::NONE,
 };
 
 FldStgMapControlTutrial::FldStgMapControlTutrial(const FldStgMapStartUpPrm& startUpPrm)

@@ -76,21 +76,21 @@ SceneObject* CloseUp::MakeObject(const Slot& slot) const {
     if (slot.is_group) {
         return SceneObject::Create(std::string(slot.name), &parent, engine::Keep::Local);
     }
-    if (!slot.from) {
-        SceneObject* found = parent.FindBelow(slot.name);
-        if (found == nullptr && slot.is_optional) {
-            found = SceneObject::Create(std::string(slot.name), &parent, engine::Keep::Local);
-            found->Add<engine::SpriteRenderer>();
-            found->SetActive(false);
+    SceneObject* object = nullptr;
+    if (slot.from) {
+        object = HierarchyObject::CopyTemplate(kvatMiddle::ResourceManager::GetLoadedResource(*slot.from), &parent);
+        if (object != nullptr && !slot.name.empty()) {
+            object->SetName(std::string(slot.name));
         }
-        return found;
+    } else {
+        object = parent.FindBelow(slot.name);
     }
-    SceneObject* copy =
-        HierarchyObject::CopyTemplate(kvatMiddle::ResourceManager::GetLoadedResource(*slot.from), &parent);
-    if (copy != nullptr && !slot.name.empty()) {
-        copy->SetName(std::string(slot.name));
+    if (object == nullptr && slot.is_optional) {
+        object = SceneObject::Create(std::string(slot.name), &parent, engine::Keep::Local);
+        object->Add<engine::SpriteRenderer>();
+        object->SetActive(false);
     }
-    return copy;
+    return object;
 }
 
 void CloseUp::Release() {
@@ -269,7 +269,7 @@ eEventType CloseUp::CheckEventStart(eEventRun event_run) {
 }
 
 void CloseUp::Sound(SoundID sound) {
-    SoundManager::PlaySE(sound);
+    SoundManager::PlayListedSE(sound);
 }
 
 void CloseUp::StopSound(SoundID sound, float fade_seconds) {

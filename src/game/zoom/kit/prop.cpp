@@ -1,6 +1,7 @@
 #include "game/zoom/kit/prop.h"
 
 #include "engine/animation/animator.h"
+#include "engine/base/log.h"
 #include "engine/physics2d/collider2d.h"
 #include "engine/picture/sprite_renderer.h"
 #include "engine/run/wait.h"
@@ -78,6 +79,9 @@ bool Prop::IsDrawn() const {
 
 void Prop::SetPicture(SpriteID picture) {
     renderer_->sprite = kvatMiddle::ResourceManager::GetLoadedResource(picture);
+    if (renderer_->sprite == nullptr && picture != SpriteID{-1}) {
+        engine::ReportError(engine::EnumKey(picture).ToString() + " isn't loaded: its close-up's list lacks it");
+    }
 }
 
 void Prop::SetTint(const engine::Color& tint) {
@@ -147,11 +151,11 @@ bool Prop::ActAsButton(const ButtonLook& look) {
         LookReleased(look);
     }
     if (IsTriggered() && look.press_sound) {
-        SoundManager::PlaySE(*look.press_sound);
+        SoundManager::PlayListedSE(*look.press_sound);
     }
     const bool is_released = IsTapped() && counts;
     if (is_released && look.release_sound) {
-        SoundManager::PlaySE(*look.release_sound);
+        SoundManager::PlayListedSE(*look.release_sound);
     }
     return is_released;
 }

@@ -61,7 +61,7 @@ public:
     // As Touched, but a button whose press is over once the finger slides off: coming back doesn't press it again.
     constexpr Slot Pressed() const { return With(&Slot::touch, Touch::OnePress); }
 
-    // For what only some assets have: where there is no object of that name, an empty and hidden one stands in for it.
+    // For what only some assets have: an empty object stands in for one that isn't there.
     constexpr Slot Optional() const { return With(&Slot::is_optional, true); }
     // An empty object that the close-up makes itself, to hold others.
     constexpr Slot Group() const { return With(&Slot::is_group, true); }

@@ -119,9 +119,10 @@ void FldStgFloatingCtrl_Gate::_LocalSettingBeforeResourceLoad() {
 
 void FldStgFloatingCtrl_Gate::_LocalLoadedAfterSetting() {
     for (const Side side : {Side::R, Side::L}) {
-        auto* sister = scr_CharaHmnGrnControl::HierTemplateInitSetting(ObjectOfSister(side));
-        sister->SetMoveCtrlMode(scr_CharaBaseControl::eMoveCtrlMode::Scarecrow);
-        RegistHumanControlTemplate(sister, true);
+        if (auto* sister = scr_CharaHmnGrnControl::HierTemplateInitSetting(ObjectOfSister(side))) {
+            sister->SetMoveCtrlMode(scr_CharaBaseControl::eMoveCtrlMode::Scarecrow);
+            RegistHumanControlTemplate(sister, true);
+        }
     }
 }
 

@@ -203,9 +203,10 @@ void FldStgFloatingCtrl_ShadowPict::_LocalSettingBeforeResourceLoad() {
 }
 
 void FldStgFloatingCtrl_ShadowPict::_LocalLoadedAfterSetting() {
-    auto* sister = scr_CharaHmnGrnControl::HierTemplateInitSetting(scn_03_05_gre_sde_prf_10_10_chr_gre_0_sde);
-    RegistHumanControlTemplate(sister, false);
-    sister->object().SetLayer(Layer::kNotHitChara);
+    if (auto* sister = scr_CharaHmnGrnControl::HierTemplateInitSetting(scn_03_05_gre_sde_prf_10_10_chr_gre_0_sde)) {
+        RegistHumanControlTemplate(sister, false);
+        sister->object().SetLayer(Layer::kNotHitChara);
+    }
 }
 
 void FldStgFloatingCtrl_ShadowPict::_LocalBaseStartUpSetting() {
