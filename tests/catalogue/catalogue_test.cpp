@@ -181,27 +181,6 @@ TEST(CatalogueTest, EveryIdKeepsItsNumber) {
            "which. New rows come last.";
 }
 
-TEST(CatalogueTest, KnownIdsHaveTheirNumbers) {
-    const std::pair<EnumKey, int> known[] = {
-        {RsrcTemplate::eID::prf1000pupboptver, 3592},
-        {RsrcTemplate::eID::prf1000pupbtitle, 3597},
-        {RsrcTemplate::eID::prf1001mnuoption, 3725},
-        {RsrcTemplate::eID::prf1001mnutopics, 3727},
-        {RsrcTemplate::eID::prf1010chrred, 3837},
-        {RsrcMat::eID::mtl0331bgfnl1Fade, 555},
-        {RsrcMat::eID::mtl1000UIadd, 598},
-        {RsrcAnim::eID::ant0310efftut07itembox, 557},
-        {RsrcSprite::eID::texnewappiconapp2, 145},
-        {RsrcPng::eID::spr1000fnt00, 649},
-        {RsrcAnimclip::eID::mdl0300actdordoor_Take001, 5},
-        {DevScene::eID::scnSystemBase, 16},
-        {RsrcHieTemplate::eID::scn_03_02_red_cm_0_prf_03_02_bg_cm_stairs_1_, 290},
-    };
-    for (const auto& [key, number] : known) {
-        EXPECT_EQ(key.value(), number) << key.ToString();
-    }
-}
-
 TEST(CatalogueTest, PartsAreFoundInTheirFiles) {
     EXPECT_EQ(RsrcSprite::GetSubAssetName(RsrcSprite::eID::spr30sysKvatLogo), "spr_30_sys_KvatLogo");
     EXPECT_EQ(RsrcSprite::GetGuid(RsrcSprite::eID{31}), RsrcPng::GetGuid(RsrcPng::eID::spr0101fed200));

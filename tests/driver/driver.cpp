@@ -11,6 +11,7 @@
 #include "engine/base/log.h"
 #include "engine/device/device.h"
 #include "engine/input/input.h"
+#include "engine/picture/picture.h"
 #include "engine/run/clock.h"
 #include "engine/storage/store.h"
 #include "tests/driver/values.h"
@@ -90,6 +91,14 @@ void Driver::SetScreen(int width, int height) {
 void Driver::RecordTo(const std::filesystem::path& file) {
     recording_.emplace(file);
     ListenIfRecording();
+}
+
+void Driver::SavePicture(const std::filesystem::path& file) {
+    std::filesystem::create_directories(file.parent_path());
+    has_drawn_ = true;
+    if (!picture::SavePicture(picture::TakePicture(), file)) {
+        throw Failure("The picture can't be written: " + file.string());
+    }
 }
 
 void Driver::ListenIfRecording() {

@@ -64,6 +64,8 @@ public:
     void CopySavesTo(const std::filesystem::path& folder);  // and plays on there
     void SetScreen(int width, int height);
     void RecordTo(const std::filesystem::path& file);  // what is heard from now on, restarts included
+    void SavePicture(const std::filesystem::path& file);
+    bool has_drawn() const { return has_drawn_; }
 
     // The player's finger. Pressing and releasing take no time, the others do.
     void PressAt(engine::Vector2 pixel);
@@ -89,6 +91,7 @@ private:
     Looks looks_;
     long steps_ = 0;
     std::string page_;
+    bool has_drawn_ = false;
 };
 
 }  // namespace driver

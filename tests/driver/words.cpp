@@ -2,13 +2,11 @@
 
 #include <algorithm>
 #include <cstdio>
-#include <filesystem>
 
 #include "app/game.h"
 #include "engine/base/lists.h"
 #include "engine/device/texts.h"
 #include "engine/input/input.h"
-#include "engine/picture/picture.h"
 #include "engine/run/clock.h"
 #include "engine/scene/scene.h"
 #include "game/popups/popup_service.h"
@@ -225,14 +223,8 @@ void Language(Driver&, const Arguments& arguments) {
 
 void TakePicture(Driver& driver, const Arguments& arguments) {
     Expect(arguments, 1, "picture NAME");
-    if (!driver.options().takes_pictures) {
-        return;
-    }
-    const std::filesystem::path path = "build/pictures/" + arguments[0] + ".png";
-    std::filesystem::create_directories(path.parent_path());
-    const std::string file = path;
-    if (!picture::SavePicture(picture::TakePicture(), file)) {
-        throw Failure("The picture can't be written: " + file);
+    if (driver.options().takes_pictures) {
+        driver.SavePicture("build/pictures/" + arguments[0] + ".png");
     }
 }
 

@@ -28,6 +28,9 @@ namespace {
 }  // namespace
 
 void DoAside(Driver& driver, const std::string& who, const std::function<void()>& mischief) {
+    if (driver.has_drawn()) {
+        throw Failure("What has drawn can't draw in a copy of the process: this comes before the first picture.");
+    }
     const TemporaryFolder saves;
     std::fflush(nullptr);
     const pid_t copy = ::fork();

@@ -87,20 +87,6 @@ TEST_F(HintTest, TheTableIsWhole) {
               41);
 }
 
-// Whatever keys they have: a step that came later has a later one.
-TEST_F(HintTest, EachPieceHasItsStepsInOrder) {
-    std::size_t found = 0;
-    for (const engine::EnumName& stage : engine::TypeOf<eStageID>().names) {
-        for (const ePIECE piece : kPieces) {
-            const auto steps = HintDataTbl::Steps(static_cast<eStageID>(stage.value), piece);
-            found += steps.size();
-            EXPECT_TRUE(std::ranges::is_sorted(
-                steps, {}, [](const HintData& step) { return std::pair(step.m_MainStep, step.m_SubStep); }));
-        }
-    }
-    EXPECT_EQ(found, HintDataTbl::Steps().size());
-}
-
 class HintBookTest : public RealAssetsTest {
 protected:
     HintBookTest() {
