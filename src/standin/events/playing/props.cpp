@@ -30,16 +30,6 @@ public:
     }
 };
 
-// An event that ends in the dark leads elsewhere; who comes back shall see.
-class ClearsWhenHidden final : public engine::Component {
-public:
-    void OnDisabled() override {
-        if (auto* image = object().Get<engine::ui::Image>()) {
-            image->color.a = 0.0f;
-        }
-    }
-};
-
 void AddPicture(SceneObject& parent, const engine::Sprite& picture, float size, const engine::Vector3& middle) {
     SceneObject* object = SceneObject::Create("bubble picture", &parent, Keep::Local);
     const engine::SpritePtr fitted = FittedInto({size, size}, picture);
@@ -78,7 +68,6 @@ SceneObject& CurtainOf(SceneObject& root) {
     if (curtain == nullptr || curtain->Get<engine::ui::Image>() == nullptr) {
         curtain = &Dressed(Dressed(root, kCurtainRail), kCurtain);
     }
-    curtain->GetOrAdd<ClearsWhenHidden>();
     return *curtain;
 }
 
