@@ -62,7 +62,7 @@ void Gimmick::SetupUpdate() {
 
 void Gimmick::PlaySound(SoundID sound) {
     if (sound != kNoSound) {
-        SoundManager::PlaySE(sound);
+        SoundManager::PlayListedSE(sound);
     }
 }
 
@@ -85,6 +85,13 @@ bool Gimmick::UseItem(eItemID item, bool remove) {
 void Gimmick::LetCatCry() {
     if (const auto* cat = dynamic_cast<scr_CharaCatBaseControl*>(partner())) {
         cat->ReqCallCrySE();
+    }
+}
+
+void Gimmick::LetWaysLeadClose(const FldStgActionObject& object) {
+    if (auto* body =
+            dynamic_cast<FieldObjectColliderPhysics*>(object.Collider(FldStgActionObject::eColliderTYPE::Physics))) {
+        body->_SetNavMeshObstacleSize(0.5f);
     }
 }
 

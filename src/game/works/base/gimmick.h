@@ -70,8 +70,9 @@ protected:
     void RefuseForBusyCat();                          // she shakes her head and says why, in an area that knows
     bool UseItem(eItemID item, bool remove = false);  // if it is the chosen one; else she refuses
     void LetCatCry();
-    static void ClearFadePanel(ObjectID panel);        // a timeline that ends in the dark leaves it so
-    void LeaveFor(const Map::FloatingChange& change);  // she stays as a timeline has left her
+    static void LetWaysLeadClose(const FldStgActionObject& object);  // its obstacle is half its size
+    static void ClearFadePanel(ObjectID panel);                      // a timeline that ends in the dark leaves it so
+    void LeaveFor(const Map::FloatingChange& change);                // she stays as a timeline has left her
     // For a timeline that leads out of an area or into one: the banner stays, and the view jumps to her.
     static TimelineSetup AreaMove(TimelineID timeline, eSTART_TYPE start = eSTART_TYPE::NORMAL);
 

@@ -114,10 +114,7 @@ public:
 private:
     void InitializeSetting() override {
         TouchGimmick::InitializeSetting();
-        auto* body = m_obj()->Collider(FldStgActionObject::eColliderTYPE::Physics);
-        if (auto* obstacle = dynamic_cast<FieldObjectColliderPhysics*>(body)) {
-            obstacle->_SetNavMeshObstacleSize(0.5f);  // ways lead close by it
-        }
+        LetWaysLeadClose(*m_obj());
     }
     void ShowAsDone() override { Restore(kCatSteps, kDoorRises); }
 

@@ -117,10 +117,7 @@ private:
     }
     void InitializeSetting() override {
         _objApproach = AddActionObject(scn_03_06_mgo_mgo_prf_10_11_cat_blk);
-        auto* body = _objApproach->Collider(FldStgActionObject::eColliderTYPE::Physics);
-        if (auto* obstacle = dynamic_cast<FieldObjectColliderPhysics*>(body)) {
-            obstacle->_SetNavMeshObstacleSize(0.5f);  // ways lead close by it
-        }
+        LetWaysLeadClose(*_objApproach);
     }
 
     void ControlUpdate() override {
