@@ -6,10 +6,9 @@
 namespace FldStg::Common::GimickDoor {
 
 enum class GimickDoorStatus {
-    Standby,   // pieces cannot be set yet
-    SetPiece,  // the door takes pieces
-    OpenedDoor,
-    PassedDoor,  // the stage has ended, unless the game was left on the clear page
+    Standby,     // pieces cannot be set yet
+    SetPiece,    // the door takes pieces
+    OpenedDoor,  // games of older versions have stored a 3, which counts as this
 };
 
 // How far a world's exit door is; a member of every world's progress record.
@@ -17,8 +16,7 @@ struct FldStgProgressCtrl_DoorCommon : engine::Tracked {
     GimickDoorStatus _GimickDoorStatus = GimickDoorStatus::Standby;
 
     bool IsSetPieceStart() const { return _GimickDoorStatus == GimickDoorStatus::SetPiece; }
-    bool IsOpenedDoor() const { return _GimickDoorStatus > GimickDoorStatus::SetPiece; }
-    bool IsPassedDoor() const { return _GimickDoorStatus == GimickDoorStatus::PassedDoor; }
+    bool IsOpenedDoor() const { return _GimickDoorStatus >= GimickDoorStatus::OpenedDoor; }
 
     void Fields(engine::FieldVisitor& visit) { visit("_GimickDoorStatus", _GimickDoorStatus); }
 };

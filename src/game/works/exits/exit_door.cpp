@@ -51,7 +51,7 @@ void FSCW_GimickDoorCommonCtrl::TakePieces() {
             _ReqChangeCtrlParam(eZoomCtrlParam::WaitApproach);
             break;
         case eZoomCtrlParam::WaitApproach:
-            if (m_door->_IsActionIconApproachCheck()) {
+            if (m_door->_IsActionIconApproachCheck() && CheckCanOpen()) {
                 m_door->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
                 area().ReqStartZoomNazotoki(gimickDoorData.zoomContentDoor);
                 _ReqChangeCtrlParam(eZoomCtrlParam::RunningZoom);
@@ -100,15 +100,13 @@ void FSCW_EventExitDoorCommonCtrl::InitializeSetting() {
 void FSCW_EventExitDoorCommonCtrl::ControlUpdate() {
     switch (m_CtrlStatus()) {
         case eCtrlSTATUS::Standby:
-            if (refDoorProgress && refDoorProgress->IsPassedDoor()) {
-                EndAgain();
-            } else if (refDoorProgress && refDoorProgress->IsOpenedDoor()) {
+            if (refDoorProgress && refDoorProgress->IsOpenedDoor()) {
                 m_door->_SetApproachCtrlMode(eApproachCtrlMODE::Active);
                 _ReqChangeCtrlStatus(eCtrlSTATUS::Running);
             }
             break;
         case eCtrlSTATUS::Running:
-            if (m_door->_IsActionIconApproachCheck()) {
+            if (m_door->_IsActionIconApproachCheck() && CheckCanExit()) {
                 Run(WalkThrough());
             }
             break;
@@ -132,17 +130,7 @@ engine::Task<> FSCW_EventExitDoorCommonCtrl::WalkThrough() {
 }
 
 void FSCW_EventExitDoorCommonCtrl::Escape() {
-    if (refDoorProgress) {
-        refDoorProgress->_GimickDoorStatus = GimickDoorStatus::PassedDoor;
-    }
     map()._SetMapClear();
-}
-
-void FSCW_EventExitDoorCommonCtrl::EndAgain() {
-    if (area().m_FieldCtrlMode() != FldStgFloatingControl::eFieldCtrlMODE::StartUp) {
-        _ReqChangeCtrlStatus(eCtrlSTATUS::Finish);
-        map()._SetMapClear();
-    }
 }
 
 void FSCW_EventExitDoorCommonCtrl::OnEventCallBack(const std::string& text) {

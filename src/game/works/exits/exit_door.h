@@ -30,6 +30,8 @@ public:
 protected:
     enum class eZoomCtrlParam { CtrlStart, WaitApproach, RunningZoom };  // while it is Unsolved
 
+    virtual bool CheckCanOpen() { return true; }  // asked when she has come to it
+
     void InitializeSetting() override;
     void ControlUpdate() override;
 
@@ -63,7 +65,8 @@ public:
     FldStgActionObject* m_actObjDoor() const { return m_door.get(); }
 
 protected:
-    virtual void Escape();  // after the timeline
+    virtual bool CheckCanExit() { return true; }  // asked when she has come to it
+    virtual void Escape();                        // after the timeline
 
     void InitializeSetting() override;
     void ControlUpdate() override;
@@ -72,7 +75,6 @@ protected:
 
 private:
     Task<> WalkThrough();
-    void EndAgain();  // the game was left on the clear page
     void OnEventCallBack(const std::string& text);
 
     Setup exitDoorData;
