@@ -35,6 +35,9 @@ void SetMusicVolume(float volume) {
 void SetEffectsVolume(float volume) {
     SoundManager::SetVolumeSE(volume);
 }
+void LetHearVolume(const engine::ui::PointerEvent&) {
+    SoundManager::PlaySE(kvatRsrc::RsrcWav::eID::snd1000seemopop);
+}
 
 void OnClickQandA() {
     engine::device::OpenAddress(WebPages::kQuestionsAndAnswers);
@@ -89,15 +92,12 @@ void PopupWindowOption::SetUpVolumes() {
     if (_bgmVolSider) {
         _bgmVolSider->changed.Add(&SetMusicVolume);
         _bgmVolSider->SetValue(option.BgmVol);
-        _bgmVolSider->object().Add<Game::Common::Util::SliderHelper>()->_OnPointerUp =
-            Bind(this, &PopupWindowOption::OnReleaseBGMVol);
     }
     _seVolSider = FindPart<Slider>("prf_10_00_pup_b_opt_snd_SE");
     if (_seVolSider) {
         _seVolSider->changed.Add(&SetEffectsVolume);
         _seVolSider->SetValue(option.SEVol);
-        _seVolSider->object().Add<Game::Common::Util::SliderHelper>()->_OnPointerUp =
-            Bind(this, &PopupWindowOption::OnReleaseSEVol);
+        _seVolSider->object().Add<Game::Common::Util::SliderHelper>()->_OnPointerUp = &LetHearVolume;
     }
 }
 
@@ -114,16 +114,6 @@ void PopupWindowOption::SetUpButtons() {
     } else if (SceneObject* revoke = FindPart("prf_10_00_pup_b_opt_btn_revoke")) {
         revoke->SetActive(false);
     }
-}
-
-void PopupWindowOption::OnReleaseBGMVol(const engine::ui::PointerEvent&) {
-    SaveVolumes();
-}
-
-// Lets the player hear the new volume.
-void PopupWindowOption::OnReleaseSEVol(const engine::ui::PointerEvent&) {
-    SoundManager::PlaySE(kvatRsrc::RsrcWav::eID::snd1000seemopop);
-    SaveVolumes();
 }
 
 void PopupWindowOption::OnClickClose() {

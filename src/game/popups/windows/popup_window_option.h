@@ -4,12 +4,11 @@
 
 namespace engine::ui {
 class Slider;
-struct PointerEvent;
 }  // namespace engine::ui
 
 namespace Popup {
 
-// The options: volumes, web pages, data transfer. Volumes are heard at once and saved when the finger lets go.
+// The options: volumes, web pages, data transfer. Volumes are heard at once and saved when it is closed.
 class PopupWindowOption final : public PopupWindow {
 public:
     void Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) override;
@@ -17,8 +16,6 @@ public:
 private:
     void SetUpVolumes();
     void SetUpButtons();
-    void OnReleaseBGMVol(const engine::ui::PointerEvent&);
-    void OnReleaseSEVol(const engine::ui::PointerEvent&);
     void OnClickClose();
     void OnClickTransferInput();
     void SaveVolumes();
