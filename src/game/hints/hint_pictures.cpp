@@ -35,9 +35,6 @@ void SetPicture(const engine::SceneObject& panel, kvatRsrc::RsrcSprite::eID pict
 }
 
 void Show(const engine::SceneObject& panel, List pictures, int index) {
-    for (const std::string_view arrow : {kLeftArrow, kRightArrow}) {
-        panel.FindBelow(arrow)->SetActive(pictures.size() > 1);
-    }
     panel.FindBelow("img")->SetActive(!pictures.empty());
     if (pictures.empty()) {
         return;

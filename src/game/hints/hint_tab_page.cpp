@@ -13,7 +13,6 @@
 #include "game/hints/hint_manager.h"
 #include "game/hints/hint_pictures.h"
 #include "game/system/input/game_input_manager.h"
-#include "game/system/objects/show_part.h"
 
 namespace Popup {
 
@@ -32,8 +31,6 @@ HintTabPage::HintTabPage(eStageID stage, ePIECE piece, engine::SceneObject& tab)
     if (tab.IsActiveSelf()) {
         HintPictures::SetPicture(tab, OwnSprite("tab"));
         tab.FindBelow("lock")->SetActive(m_eStatus == eSTATUS::CLOSE);
-        HierarchyObject::ShowPart(tab, "bulb", HasHint());
-        HierarchyObject::ShowPart(tab, "done", m_eStatus == eSTATUS::END);
     }
 }
 

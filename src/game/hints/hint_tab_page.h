@@ -46,7 +46,6 @@ public:
     bool IsRelease() const;
 
 private:
-    bool HasHint() const { return m_eStatus != eSTATUS::CLOSE && m_eStatus != eSTATUS::END; }
     bool IsAtAnswer() const { return m_eStatus == eSTATUS::ANSWER; }
     void TakeUpReading();
     kvatRsrc::RsrcSprite::eID OwnSprite(std::string_view kind) const;

@@ -20,6 +20,9 @@ PopupWindowHintZoom::PopupWindowHintZoom(const SetupDataPtr& setupData)
 
 void PopupWindowHintZoom::Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) {
     PopupWindow::Initialize(object, kind, addTemplates);
+    for (const std::string_view arrow : {kLeftArrow, kRightArrow}) {
+        object->FindBelow(arrow)->SetActive(pictures_.size() > 1);
+    }
     HintPictures::Show(*object, pictures_, m_NowIndex);
 }
 
