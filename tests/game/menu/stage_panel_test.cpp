@@ -152,6 +152,11 @@ TEST_F(StagePanelTest, TheMapShowsGiftBoxesAndItsInformation) {
     EXPECT_TRUE(map_.GetPanelInputStatus(PanelControl2D_Map::Info));
     EXPECT_EQ(Tap(map_, "prf_10_01_act_btn_num"), Bit(PanelControl2D_Map::Info));
     EXPECT_FALSE(map_.GetPanelInputStatus(PanelControl2D_Map::Info));
+
+    feed::ConnectPad(true);
+    feed::SetPadButton(engine::input::PadButton::West, true);
+    EXPECT_EQ(Frame(map_), Bit(PanelControl2D_Map::Info));
+    EXPECT_FALSE(map_.GetPanelInputStatus(PanelControl2D_Map::Info)) << "only a touch turns it on and off";
 }
 
 }  // namespace

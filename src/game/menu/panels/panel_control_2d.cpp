@@ -70,13 +70,13 @@ bool IconObject2D::CheckPush(bool isPadPushed) {
     if (!inputCheck || (spriteControl && !spriteControl->isEnabled)) {
         return false;
     }
-    const bool is_pushed = GameInputManager::IsRelease(inputCheck.get()) || (isPadPushed && WouldGetTouch(*collider));
+    const bool is_tapped = GameInputManager::IsRelease(inputCheck.get());
     if (spriteControl && spriteControl->type == eType::Press) {
         spriteControl->isOn = GameInputManager::IsPress(inputCheck.get());
-    } else if (spriteControl && is_pushed) {
+    } else if (spriteControl && is_tapped) {
         spriteControl->isOn = !spriteControl->isOn;
     }
-    return is_pushed;
+    return is_tapped || (isPadPushed && WouldGetTouch(*collider));
 }
 
 int PanelControl2D::Layer() const {
@@ -164,7 +164,6 @@ void PanelControl2D::GameUpdate() {
             if (panelAlphaValueFade == 0 && objPanelRoot) {
                 objPanelRoot->SetActive(true);
             }
-            SetActiveInput();  // a tap on what is in sight isn't one on the floor behind it
             panelAlphaValueFade += kFadeStep;
             if (panelAlphaValueFade > 99) {
                 SetActive(true);
