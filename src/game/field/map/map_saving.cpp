@@ -37,10 +37,9 @@ void FldStgMapControl::RestoreInventory() {
     Item::ItemInventorySaveData& saved = m_Record->_FldStgItemInventory;
     const int current = saved.GetCurrentListIdx();
     Inventory::Reset();
-    Inventory::ChangeCurrentItemContainer(current >= 0 && current < saved.GetItemContainerNum()
-                                              ? static_cast<eItemManageTag>(current)
-                                              : eItemManageTag::PRIMARY);
-    for (int list = 0; list < saved.GetItemContainerNum(); ++list) {
+    Inventory::ChangeCurrentItemContainer(
+        current >= 0 && current < saved.OwnListNum() ? static_cast<eItemManageTag>(current) : eItemManageTag::PRIMARY);
+    for (int list = 0; list < saved.OwnListNum(); ++list) {
         Inventory::ItemAdd(static_cast<eItemManageTag>(list), saved.GetItemList(list));
     }
 }
@@ -48,7 +47,7 @@ void FldStgMapControl::RestoreInventory() {
 void FldStgMapControl::CopyInventoryToRecord() {
     Item::ItemInventorySaveData& saved = m_Record->_FldStgItemInventory;
     saved.SetCurrentListIdx(static_cast<int>(Inventory::GetCurrentItemContainerTag()));
-    for (int list = 0; list < saved.GetItemContainerNum(); ++list) {
+    for (int list = 0; list < saved.OwnListNum(); ++list) {
         saved.SetItemList(list, Inventory::GetInventoryItemDataList(static_cast<eItemManageTag>(list)));
     }
 }

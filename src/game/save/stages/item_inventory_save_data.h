@@ -36,7 +36,8 @@ class ItemInventorySaveData {
 public:
     using ItemList = std::vector<ItemInventoryManager::ItemData>;
 
-    explicit ItemInventorySaveData(int list_num = 1) : _ItemContainer(std::max(1, list_num)) {}
+    explicit ItemInventorySaveData(int list_num = 1)
+        : own_lists_(static_cast<std::size_t>(std::max(1, list_num))), _ItemContainer(own_lists_) {}
 
     void Reset() {
         currenListIdx = 0;
@@ -48,6 +49,7 @@ public:
     void SetCurrentListIdx(int idx) { currenListIdx = idx; }
     int GetCurrentListIdx() const { return currenListIdx; }
     int GetItemContainerNum() const { return static_cast<int>(_ItemContainer.size()); }
+    int OwnListNum() const { return static_cast<int>(own_lists_); }  // those that the world knows
 
     // The list itself; the first one for an index that has none.
     ItemList& GetItemList(int idx) { return _ItemContainer[IsList(idx) ? idx : 0].itemList; }
@@ -57,17 +59,17 @@ public:
         }
     }
 
-    // The world decides how many lists there are, whatever a stored text says.
+    // Lists beyond the world's own are a newer version's: they are kept and stored again.
     void Fields(engine::FieldVisitor& visit) {
-        const std::size_t lists = _ItemContainer.size();
         visit("_ItemContainer", _ItemContainer);
         visit("currenListIdx", currenListIdx);
-        _ItemContainer.resize(lists);
+        _ItemContainer.resize(std::max(own_lists_, _ItemContainer.size()));
     }
 
 private:
     bool IsList(int idx) const { return idx >= 0 && idx < GetItemContainerNum(); }
 
+    std::size_t own_lists_;
     std::vector<ItemInventoryManager::ItemContainerBase> _ItemContainer;
     int currenListIdx = 0;
 };
