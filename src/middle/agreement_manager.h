@@ -2,6 +2,8 @@
 
 #include <array>
 
+#include "engine/base/callback.h"
+
 // The countries of the consent page. Their values also tell the age at which a player may consent.
 
 namespace kvatMiddle::AgreementManager {
@@ -54,3 +56,10 @@ enum class eCOUNTRY_LIST {
 inline constexpr std::array NotNeedAgeCountryList = {eCOUNTRY_LIST::ETC};
 
 }  // namespace kvatMiddle::AgreementManager
+
+// Asks the player for leave to be tracked. This platform has no such question, so nobody is ever answered.
+namespace kvatMiddle::IosAttRequest {
+
+inline void RequestTrackingAuthorization(const engine::Callback<void(int status)>&) {}
+
+}  // namespace kvatMiddle::IosAttRequest

@@ -164,6 +164,37 @@ TEST(AssetAccessTest, TheOrderOfLocationsTellsHowToLoad) {
     }
 }
 
+TEST_F(ResourceManagerTest, AListOfAddressesHasGapsForWhatIsntThere) {
+    const std::vector addresses = {std::string(GetGuid(kSound)), std::string(GetGuid(kMissing)),
+                                   std::string(GetGuid(kTexture))};
+    const std::size_t loaded_before = engine::assets::LoadedCount();
+    const engine::Task<std::optional<AssetHandles>> unequal =
+        LoadAsset_Catalog(addresses, {AssetKind::None, AssetKind::None});
+    ASSERT_TRUE(unequal.IsDone());
+    EXPECT_FALSE(unequal.Result());
+
+    const engine::Task<AssetHandles> load = LoadAsset_Catalog(addresses);
+    Step();
+    AssetHandles handles = load.Result();
+    ASSERT_THAT(handles, SizeIs(3));
+    EXPECT_EQ(handles[0]->type, eSupportedResourceType::Audio);
+    EXPECT_FALSE(handles[1]);
+    EXPECT_EQ(handles[2]->type, eSupportedResourceType::Sprite);
+    EXPECT_EQ(handles[0]->myName.size(), std::size("名無し:") - 1 + 36);
+    EXPECT_NE(handles[0]->myName, handles[2]->myName);
+    handles[0]->handleNative.Release();
+    handles[2]->handleNative.Release();
+    EXPECT_EQ(engine::assets::LoadedCount(), loaded_before);
+
+    LocationAnalysis steps(addresses[2]);
+    EXPECT_TRUE(steps.MoveNext());
+    EXPECT_EQ(steps.Current()->type, eSupportedResourceType::Sprite);
+    EXPECT_FALSE(steps.MoveNext());
+    LocationAnalysis nowhere(addresses[1]);
+    EXPECT_TRUE(nowhere.MoveNext());
+    EXPECT_FALSE(nowhere.Current());
+}
+
 TEST_F(ResourceManagerTest, EachLoadWantsOneUnload) {
     EXPECT_EQ(ResourceManager::GetLoadedResource(kSprite), nullptr);
     Load(kTexture);

@@ -1,5 +1,7 @@
 #include "middle/resource/asset_access.h"
 
+#include <utility>
+
 namespace kvatMiddle {
 
 using engine::AssetKind;
@@ -80,6 +82,21 @@ AssetInfoACS AnalyzeResourceLocation(const std::vector<AssetLocation>& locations
     return locations.empty() ? AssetInfoACS{} : AssetInfoACS{TypeOf(locations.front()), locations.front()};
 }
 
+bool LocationAnalysis::MoveNext() {
+    if (std::exchange(is_analysed_, true)) {
+        return false;
+    }
+    if (const std::vector<AssetLocation> locations = engine::assets::Locate(address_); !locations.empty()) {
+        current_ = AnalyzeResourceLocation(locations);
+    }
+    return true;
+}
+
+engine::Task<> InitializeCatalogAsync(engine::Callback<void()> callback) {
+    co_await engine::assets::Initialise();
+    callback();
+}
+
 engine::assets::LoadHandle LoadAsset_Start(const AssetInfoACS& info, bool activate_scene) {
     if (!info.location) {
         return {};
@@ -89,6 +106,41 @@ engine::assets::LoadHandle LoadAsset_Start(const AssetInfoACS& info, bool activa
     }
     const bool is_list = info.type == Motion || info.type == Sprite;
     return engine::assets::Load(*info.location, is_list ? engine::assets::Take::All : engine::assets::Take::First);
+}
+
+engine::Task<AssetHandles> LoadAsset_Catalog(std::vector<std::string> address_list) {
+    const std::size_t count = address_list.size();
+    co_return *co_await LoadAsset_Catalog(std::move(address_list), std::vector(count, AssetKind::None));
+}
+
+engine::Task<std::optional<AssetHandles>> LoadAsset_Catalog(std::vector<std::string> address_list,
+                                                            std::vector<AssetKind> type_list) {
+    if (address_list.size() != type_list.size()) {
+        co_return std::nullopt;
+    }
+    AssetHandles handles;
+    for (std::size_t i = 0; i < address_list.size(); ++i) {
+        const AssetInfoACS info =
+            AnalyzeResourceLocation(engine::assets::Locate(address_list[i], type_list[i]), type_list[i]);
+        std::optional<AssetHandleACS>& handle = handles.emplace_back();
+        if (info.location) {
+            handle.emplace();
+            handle->address = info.location->key;
+            handle->type = info.type;
+            handle->handleNative = LoadAsset_Start(info, true);
+        }
+    }
+    for (std::optional<AssetHandleACS>& handle : handles) {
+        if (!handle) {
+            continue;
+        }
+        co_await handle->handleNative.End();
+        if (handle->handleNative.status() != engine::assets::LoadStatus::Succeeded) {
+            handle->handleNative.Release();
+            handle.reset();
+        }
+    }
+    co_return handles;
 }
 
 }  // namespace kvatMiddle

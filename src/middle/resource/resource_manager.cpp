@@ -95,7 +95,7 @@ ResourceManagerImp& Instance() {
 Task<> InitializeAsync() {
     if (*s_instance == nullptr) {
         *s_instance = std::make_unique<ResourceManagerImp>();
-        co_await engine::assets::Initialise();
+        co_await InitializeCatalogAsync();
     }
 }
 

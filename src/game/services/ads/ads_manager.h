@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/maths.h"
 #include "middle/ads/ads_manager.h"
 
 // Ads that the player watches for a reward. While one runs, nothing can be touched and the game is silent. Ask once,
@@ -43,5 +44,11 @@ inline bool IsEnableReward() {
 // For scenes that no banner may cover. None is ever shown, so there is nothing to take away.
 inline void SuspendBanner() {}
 inline void ResumeBanner() {}
+inline bool IsShowBannerBG() {
+    return false;
+}
+inline engine::Rect GetBannerBGDrawArea() {
+    return {};
+}
 
 }  // namespace Ads::AdsManager
