@@ -203,6 +203,10 @@ std::optional<std::string> Get(std::string_view key) {
     return entry != nullptr ? std::optional<std::string>(entry->value) : std::nullopt;
 }
 
+void Clear() {
+    OpenStore().entries.clear();
+}
+
 bool Flush() {
     Store& store = OpenStore();
     if (s_state->folder.empty()) {

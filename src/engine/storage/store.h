@@ -21,6 +21,7 @@ const std::filesystem::path& Folder();  // for text files of the game's own
 
 void Set(std::string_view key, std::string_view value);  // on the disk only after a Flush
 std::optional<std::string> Get(std::string_view key);
+void Clear();  // likewise
 // False when the store could not be written. What was there before is then untouched. The frame tries again every few
 // seconds, and the run's end a last time.
 bool Flush();

@@ -7,6 +7,7 @@
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_wav.h"
 #include "engine/base/lists.h"
+#include "engine/picture/texture.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/system/sound/sound_manager.h"
 #include "middle/resource/resource_manager.h"
@@ -272,6 +273,17 @@ PngID GetItemPng(eItemID target) {
 eItemID NameToItemID(std::string_view name) {
     const std::optional<eItemID> id = engine::ValueOf<eItemID>(name);
     return id ? GetItemParams(*id).item_id : eItemID::NONE;
+}
+
+eItemID SpriteToItemID(const engine::Sprite* sprite) {
+    eItemID found = eItemID::NONE;
+    for (const ItemParams& item : kItems) {
+        const engine::SpritePtr picture = kvatMiddle::ResourceManager::GetLoadedResource(item.sprite_id);
+        if (sprite != nullptr && picture != nullptr && picture->name() == sprite->name()) {
+            found = item.item_id;
+        }
+    }
+    return found;
 }
 
 std::vector<eItemID> GetListItemID(eItemUseStage target) {

@@ -7,6 +7,10 @@
 #include "engine/base/task.h"
 #include "enums/ids.h"
 
+namespace engine {
+class Sprite;
+}
+
 // Every item that the girl can carry: its world, how often it can be used, its picture and its sounds.
 namespace Item::ItemCatalog {
 
@@ -63,6 +67,7 @@ SpriteID GetSpriteID(eItemID item_id);
 PngID GetItemPng(eItemID target);  // the texture that holds the sprite
 
 eItemID NameToItemID(std::string_view name);
+eItemID SpriteToItemID(const engine::Sprite* sprite);  // the last that has this picture, of those that are loaded
 
 // Of a world, in the table's order. All begins with NONE.
 std::vector<eItemID> GetListItemID(eItemUseStage target);

@@ -40,6 +40,10 @@ void Save() {
     SaveDataSystem::Save();
 }
 
+void DeleteAll() {
+    SaveDataSystem::DeleteAll();
+}
+
 const SaveDataInfo& Sections() {
     return Root();
 }

@@ -44,7 +44,8 @@ namespace SaveDataManager {
 
 void Initialize();  // empty records, until Load
 void Load();
-void Save();  // writes everything and flushes; nothing before the first Load
+void Save();       // writes everything and flushes; nothing before the first Load
+void DeleteAll();  // empties the store; the next Save writes back what is in memory
 
 // For who only looks, every frame perhaps; save_data_info.h tells what is there. Never keep it over a Set.
 const SaveDataInfo& Sections();

@@ -9,6 +9,7 @@ namespace SaveDataSystem {
 
 void SetString(std::string_view key, std::string_view value);
 std::string GetString(std::string_view key, std::string_view default_value = {});
+void DeleteAll();
 void Save();  // what was set reaches the device
 
 }  // namespace SaveDataSystem

@@ -10,6 +10,7 @@
 #include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/layers.h"
+#include "middle/resource/resource_manager.h"
 #include "tests/game/system/system_test.h"
 
 namespace Item {
@@ -240,6 +241,10 @@ TEST_F(ItemBarTest, EveryItemHasItsPictureAndItsStage) {
     EXPECT_EQ(ItemCatalog::GetItemParams(Yng_Lantern_B).item_id, NONE);
     EXPECT_EQ(ItemCatalog::NameToItemID("Yng_Lantern_B"), NONE);
     EXPECT_EQ(ItemCatalog::NameToItemID("Tut_BROOM"), Tut_BROOM);
+
+    const engine::SpritePtr bell = kvatMiddle::ResourceManager::GetLoadedResource(ItemCatalog::GetSpriteID(Red_BELL));
+    EXPECT_EQ(ItemCatalog::SpriteToItemID(bell.get()), Red_BELL) << "Fnl_CatBellRed has the same picture";
+    EXPECT_EQ(ItemCatalog::SpriteToItemID(nullptr), NONE);
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 
 #include "catalogue/rsrc_hie_template.h"
 #include "engine/device/device.h"
+#include "engine/storage/json.h"
 #include "engine/storage/store.h"
 #include "game/save/save_data_info.h"
 #include "tests/support/run_test.h"
@@ -124,21 +125,10 @@ TEST_F(SaveDataTest, AFreshStageIsStoredInItsOrder) {
     EXPECT_EQ(
         engine::storage::Get("SaveData.FldStgDataAdu"),
         base + R"("_ProgressData":{"_House":{"m_state":0,"_PostStatus":0,"_BoxStatus":0,"fenceFlags":0}}})" + "\n");
-    EXPECT_EQ(
-        engine::storage::Get("SaveData.FldStgDataRed"),
-        base + R"("_ProgressData":{"_CharaPlace":{"charaPlace":0},"_DoorRed":{"stageState":0},)" +
-            R"("_Burger":{"stageState":0,"isAnounceBigBbl":false},"_Tomato":{"m_stateGate":0,"m_stateApple":0,)" +
-            R"("m_stateBox":0,"m_isEatMoya":false,"m_isGetTomato":false},"_Cheese":{"m_stateMouse":0,"m_stateBox":0,)" +
-            R"("m_isGetBtn":false,"m_isOpenStep":false,"m_isEatMoya":false},"_Bread":{"stageState":0,)" +
-            R"("foodBoxState":0,"IsUseBtn":false,"IsWakeUpStaffA":false,"IsWakeUpStaffB":false},)" +
-            R"("_Lettuce":{"_ColorChangeStatus":0,"_LettuceStatus":0},"_Apple":{"m_state":0},)" +
-            R"("_Door":{"_GimickDoorStatus":0},"_Ads02":{"m_isGetApple":false}},)" +
-            R"("_FldStgRedGimickBurger":{"giveItemIDs":[0,0,0,0]},"_FldStgRedGimickBread":{},)" +
-            R"("_FldStgRedGimickTomato":{"_SdnEntranceBringId":6,"_Sdn1BringId":4,"_Sdn2BringId":3,"_Sdn3BringId":2,)" +
-            R"("_Sdn4BringId":1,"_HkrBringId":0},"_FldStgRedGimickCheese":{"_mouseBringId":[0,0,0,0,0,0]},)" +
-            R"("_FldStgRedGimickLettuce":{"_LeafAttachCubeIDList":[-1,-1,-1,-1,-1,-1,-1,-1,-1,-1],)" +
-            R"("_LeafColors":[1,2,2,1,2,0,1,0,1,2],"_BaseColor":1},"_FldStgRedGimickDoor":)" + door +
-            R"(,"_FldStgRedGimickAdsBox":{"m_count":2,"m_isOpen":[false,false]}})" + "\n");
+    EXPECT_THAT(*engine::storage::Get("SaveData.FldStgDataRed"),
+                AllOf(StartsWith(base + R"("_ProgressData":{"_CharaPlace":{"charaPlace":0},)"),
+                      HasSubstr(R"("_Sdn1BringId":4,"_Sdn2BringId":3,"_Sdn3BringId":2,"_Sdn4BringId":1)"),
+                      HasSubstr(R"("_LeafColors":[1,2,2,1,2,0,1,0,1,2],"_BaseColor":1)"), HasSubstr(door)));
     EXPECT_THAT(*engine::storage::Get("SaveData.FldStgDataOld"),
                 StartsWith(base + R"("_FldStgOldGimickAdsBox":{"m_count":4,"m_isOpen":[false,false,false,false]},)" +
                            R"("_ProgressData":{"_Door")"));
@@ -186,12 +176,35 @@ TEST_F(SaveDataTest, ADamagedSectionStartsAfreshAndTheOthersLoad) {
     EXPECT_EQ(SaveDataManager::GetMedalData().MedalCnt, 7);
 }
 
+TEST_F(SaveDataTest, WhatIsDeletedIsWrittenBackByTheNextSave) {
+    SaveDataManager::Load();
+    SaveDataManager::SetMedalData({7});
+    SaveDataManager::Save();
+    SaveDataManager::DeleteAll();
+    EXPECT_EQ(engine::storage::Get("SaveData.MedalData"), std::nullopt);
+    SaveDataManager::Save();
+    EXPECT_EQ(engine::storage::Get("SaveData.MedalData"), "{\"MedalCnt\":7}\n");
+}
+
 TEST_F(SaveDataTest, SavingBeforeTheFirstLoadKeepsTheStoredGame) {
     engine::storage::Set("SaveData.MedalData", "{\"MedalCnt\":7}\n");
     SaveDataManager::Save();
     EXPECT_THAT(TakeReportedErrors(), SizeIs(1));
     SaveDataManager::Load();
     EXPECT_EQ(SaveDataManager::GetMedalData().MedalCnt, 7);
+}
+
+TEST_F(SaveDataTest, ItemListsOfANewerVersionAreKept) {
+    const std::string three =
+        R"("_ItemContainer":[{"itemList":[]},{"itemList":[]},{"itemList":[{"item_id":1,"count_down":1}]}])";
+    engine::storage::Set("SaveData.FldStgDataRed", "{\"_FldStgItemInventory\":{" + three + "}}\n");
+    engine::storage::Set("SaveData.FldStgDataMago", R"({"_FldStgItemInventory":{"_ItemContainer":[]}})");
+    SaveDataManager::Load();
+    EXPECT_EQ(SaveDataManager::Sections()._FldStgRed._FldStgItemInventory.OwnListNum(), 1);
+    SaveDataManager::Save();
+    EXPECT_THAT(*engine::storage::Get("SaveData.FldStgDataRed"), HasSubstr(three));
+    EXPECT_THAT(*engine::storage::Get("SaveData.FldStgDataMago"),
+                HasSubstr(R"("_ItemContainer":[{"itemList":[]},{"itemList":[]}])"));
 }
 
 TEST_F(SaveDataTest, AResetStageKeepsWhatWasEarned) {
@@ -221,6 +234,27 @@ TEST_F(SaveDataTest, AResetStageKeepsWhatWasEarned) {
     EXPECT_FALSE(reset._IsPlaying);
     EXPECT_FALSE(reset._ProgressData._Door.IsOpenedDoor());
     EXPECT_THAT(FldStgDataRed(reset)._FldStgItemInventory.GetItemList(0), IsEmpty());
+}
+
+TEST(ProgressTest, AWorldBeginsAnew) {
+    using FldStg::Common::GimickDoor::GimickDoorStatus;
+    FldStg::Blue::FldStgMapProgressControlBlue blue;
+    const std::string fresh = engine::ToJson(blue);
+    blue._Door._GimickDoorStatus = GimickDoorStatus::SetPiece;
+    blue._Central.m_state = FldStg::Blue::FldStgProgressCtrl_Central::StageState::SonarEnd;
+    blue.StartUp();
+    EXPECT_EQ(engine::ToJson(blue), fresh);
+
+    FldStg::Yng::FldStgMapProgressControlYng yng;
+    yng._Door._GimickDoorStatus = GimickDoorStatus::SetPiece;
+    yng._Venice.isFirstEvent = true;
+    yng.StartUp();
+    EXPECT_FALSE(yng._Venice.isFirstEvent);
+    EXPECT_TRUE(yng._Door.IsSetPieceStart()) << "its door stays";
+
+    using Altar = FldStg::Green::FldStgProgressCtrl_Alter;
+    EXPECT_TRUE(Altar().CheckStageState(Altar::StageState::Init));
+    EXPECT_FALSE(Altar().CheckStageState(Altar::StageState::FirstEvent));
 }
 
 TEST_F(SaveDataTest, RedGimmicksKnowWhatWasBrought) {

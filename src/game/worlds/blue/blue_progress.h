@@ -194,6 +194,8 @@ struct FldStgMapProgressControlBlue : FldStgMapProgressControl {
     FldStgProgressCtrl_Right _Right;
     FldStgProgressCtrl_RightB1 _RightB1;
 
+    void StartUp() { *this = FldStgMapProgressControlBlue(); }
+
     void Fields(engine::FieldVisitor& visit) {
         visit("_Door", _Door);
         visit("_Central", _Central);

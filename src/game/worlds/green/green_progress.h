@@ -29,6 +29,7 @@ struct FldStgProgressCtrl_Alter {
     bool isGiveBanana = false;
     bool isGiveMango = false;
 
+    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsCatJoin() const { return stageState >= StageState::CatJoin; }
     bool IsUseMagicCircle() const { return stageState >= StageState::UseMagicCircle; }
     bool IsSucPawMachine() const { return stageState >= StageState::SucPawMachine; }
@@ -62,6 +63,7 @@ struct FldStgProgressCtrl_WallPaint {
     PawMachineState pawMachineState{};
     BirdStatueState birdStatueState{};
 
+    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsSucPawMachine() const { return stageState >= StageState::SucPawMachine; }
     bool IsOpenGate() const { return stageState >= StageState::OpenGate; }
 
@@ -85,6 +87,7 @@ struct FldStgProgressCtrl_MarketL {
     StageState stageState{};
     bool isUseMagicCircle = false;  // the cactus has been put down since the stage started
 
+    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsStartFirstEvent() const { return stageState >= StageState::FinishFirstEvent; }
     bool IsUseMagicCircle() const { return stageState >= StageState::UseMagicCircle; }
     bool IsGetParts() const { return stageState >= StageState::GetParts; }
@@ -115,6 +118,7 @@ struct FldStgProgressCtrl_Monkey {
     bool isGetElePartsRA = false;
     bool isPlayMagicCircleF = false;
 
+    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsClearMaze() const { return stageState >= StageState::ClearMaze; }
     bool IsGetMonkey() const { return stageState >= StageState::GetMonkey; }
     bool IsGiveMonkey() const { return stageState >= StageState::GiveMonkey; }
@@ -138,6 +142,7 @@ struct FldStgProgressCtrl_ShadowPict {
     bool isGetPawBtn = false;
     bool isSmile = false;
 
+    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool GetIsFirstEvent() const { return stageState >= StageState::FirstEvent; }
     bool GetIsFirstContactShadowPicture() const { return stageState >= StageState::FirstContactShadowPicture; }
     bool GetIsSucShadowPicture() const { return stageState >= StageState::SucShadowPicture; }
@@ -155,6 +160,7 @@ struct FldStgProgressCtrl_MarketR {
 
     StageState stageState{};
 
+    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsStartFirstEvent() const { return stageState >= StageState::FinishFirstEvent; }
     bool IsSetPlant() const { return stageState >= StageState::SetPlant; }
     bool IsUseMagicCircle() const { return stageState >= StageState::UseMagicCircle; }
@@ -176,6 +182,7 @@ struct FldStgProgressCtrl_Gate {
     bool isGetPartsRB = false;
     bool isOpenAlterFence = false;
 
+    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsOpenCenter() const { return stageState >= StageState::OpenCenter; }
     bool IsOpenGate() const { return stageState >= StageState::OpenGate; }
     bool CheckSisterState(SisterType type, SisterState state) const {
@@ -211,6 +218,7 @@ struct FldStgProgressCtrl_Fortune {
     bool isOpenPanel = false;
     bool isGetPieceD = false;
 
+    bool CheckStageState(StageState state) const { return stageState >= state; }
     bool IsFinishSucZoomFrame() const { return stageState >= StageState::SucZoomFrame; }
     bool IsWatchedMovie() const { return stageState >= StageState::WatchedMovie; }
     bool IsSucSphere() const { return isSucSphereMoon && isSucSphereStar; }

@@ -192,6 +192,8 @@ struct FldStgMapProgressControlOld : FldStgMapProgressControl {
     FldStgProgressCtrl_Star _Star;
     FldStgProgressCtrl_Train _Train;
 
+    void StartUp() { *this = FldStgMapProgressControlOld(); }
+
     void Fields(engine::FieldVisitor& visit) {
         visit("_Door", _Door);
         visit("_Evening", _Evening);

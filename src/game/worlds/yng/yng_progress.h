@@ -192,6 +192,12 @@ struct FldStgMapProgressControlYng : FldStgMapProgressControl {
     FldStgProgressCtrl_Stairs _Stairs;
     FldStgProgressCtrl_Outlook _Outlook;
 
+    void StartUp() {  // the door stays as it is
+        const FldStgProgressCtrl_DoorCommon door = _Door;
+        *this = FldStgMapProgressControlYng();
+        _Door = door;
+    }
+
     void Fields(engine::FieldVisitor& visit) {
         visit("_Door", _Door);
         visit("_Paris", _Paris);
