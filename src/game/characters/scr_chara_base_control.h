@@ -118,10 +118,11 @@ public:
     eMoveCtrlMode ModeAfterApproach() const;  // the present one, when that is no approach
     void SetMovePaterCtrl(scr_CharaBaseControl* partner) { m_Approach.WaitFor(partner); }
 
-    // Walks to the object's approach point and turns as the object wants it.
+    // Walks to the object's approach point and turns as the object wants it. Cut, it has arrived where it stands.
     void ReqMoveCtrlModeObjApproachPoint(FldStgActionObject* _ActObject, eApproachPointTARGET _AppPointTarget,
                                          eMoveCtrlMode _NextCtrlMode = eMoveCtrlMode::LastMode,
-                                         eMoveCtrlModeApproachMoveType _MoveType = eMoveCtrlModeApproachMoveType::Auto);
+                                         eMoveCtrlModeApproachMoveType _MoveType = eMoveCtrlModeApproachMoveType::Auto,
+                                         bool _IsMoveCut = false);
     // Walks to a place and ends up facing as given. The handler runs before the next mode begins.
     void ReqMoveCtrlModeObjApproachPoint(const Vector3& _pos, const Quaternion& _rot,
                                          MoveCtrlModeAppFinishEventHandler _EndEventHandler,

@@ -45,8 +45,8 @@ void scr_CharaBaseControl::BeginApproach(eMoveCtrlMode next_mode, eMoveCtrlModeA
 void scr_CharaBaseControl::ReqMoveCtrlModeObjApproachPoint(FldStgActionObject* _ActObject,
                                                            eApproachPointTARGET _AppPointTarget,
                                                            eMoveCtrlMode _NextCtrlMode,
-                                                           eMoveCtrlModeApproachMoveType _MoveType) {
-    m_Approach.SendTo(_ActObject, _AppPointTarget);
+                                                           eMoveCtrlModeApproachMoveType _MoveType, bool _IsMoveCut) {
+    m_Approach.SendTo(_ActObject, _AppPointTarget, _IsMoveCut);
     BeginApproach(_NextCtrlMode, _MoveType);
 }
 

@@ -22,13 +22,29 @@ FldStgVirtualPad* FldStgVirtualPad::ReqCreate() {
 }
 
 void FldStgVirtualPad::_SetParams(float f_now_x, float f_now_y, float f_std_x, float f_std_y) {
-    m_ReqPull = ToPixels(f_now_x, f_now_y) - ToPixels(f_std_x, f_std_y);
+    m_Request = {ToPixels(f_now_x, f_now_y), ToPixels(f_std_x, f_std_y)};
+}
+
+void FldStgVirtualPad::_SetParams(float f_now_x, float f_now_y) {
+    m_Request = {ToPixels(f_now_x, f_now_y), std::nullopt};
 }
 
 void FldStgVirtualPad::OnFrame() {
+    const std::optional<Request> request = std::exchange(m_Request, std::nullopt);
+    const bool was_held = std::exchange(m_IsHeld, request.has_value());
+    if (!request) {
+        m_VirtualStickValue = {};
+        return;
+    }
+    if (request->middle || !was_held) {
+        m_VirtualStickStdPos = request->middle.value_or(request->finger);
+    }
     const float radius = kRadius * engine::ui::ScreenSize().y / DesignScreen::kSize.y;
-    m_VirtualStickValue = std::exchange(m_ReqPull, std::nullopt).value_or(Vector2{}) / radius;
+    m_VirtualStickValue = (request->finger - m_VirtualStickStdPos) / radius;
     if (m_VirtualStickValue.Length() > 1.0f) {
         m_VirtualStickValue = m_VirtualStickValue.Normalised();
+        if (!request->middle) {
+            m_VirtualStickStdPos = request->finger - m_VirtualStickValue * radius;
+        }
     }
 }

@@ -141,6 +141,17 @@ TEST_F(WalkTest, TheGimmickLearnsThatSheHasArrived) {
     Frames(2);
     EXPECT_FALSE(object->m_LinkSensorBuoy->m_IsSensorOn());
 
+    // Cut, she has arrived where she stands.
+    const Vector3 start = girl->GetPosition();
+    girl->ReqMoveCtrlModeObjApproachPoint(object.get(), eApproachPoint::ControlChara, eMode::LastMode,
+                                          scr_CharaBaseControl::eMoveCtrlModeApproachMoveType::Auto, true);
+    Frames(1);
+    EXPECT_EQ(girl->m_MoveCtrlMode(), eMode::UserFreeRun);
+    Frames(1);
+    EXPECT_TRUE(object->_IsCheckAIconTouchApproach(true));
+    EXPECT_NEAR(Distance(girl->GetPosition(), start), 0.0f, 0.01f);
+    Frames(2);
+
     girl->ReqMoveCtrlModeObjApproachPoint(object.get(), eApproachPoint::ControlChara);
     int arrivals = 0;
     int sensor_triggers = 0;

@@ -137,6 +137,24 @@ TEST_F(ApproachTest, ATapSendsHerThereAndAHeldFingerSteersHer) {
     EXPECT_EQ(girl->m_TouchTargetStatus, eTarget::None);
 }
 
+TEST_F(ApproachTest, TheStickIsPulledAlongByTheFinger) {
+    FldStgVirtualPad& pad = *map->m_FldStgVirtualPad;
+    const auto hold_at = [&pad](float x) {
+        pad._SetParams(x / 1024.0f, 0.5f);
+        pad.OnFrame();
+    };
+    hold_at(400);
+    hold_at(450);
+    EXPECT_NEAR(pad.m_VirtualStickValue.x, 0.5f, 0.001f);
+    for (int frame = 0; frame < 40; ++frame) {
+        hold_at(600);
+    }
+    EXPECT_NEAR(pad.m_VirtualStickValue.x, 1.0f, 0.001f);
+    EXPECT_NEAR(pad.m_VirtualStickStdPos.x, 500.0f, 0.1f);
+    hold_at(650);
+    EXPECT_NEAR(pad.m_VirtualStickStdPos.x, 550.0f, 0.1f) << "it's still the same touch";
+}
+
 TEST_F(ApproachTest, WallsAndEdgesEndTheWay) {
     Tap({-1, 1, 4.9f});  // on the wall
     Frames(120);
@@ -156,6 +174,13 @@ TEST_F(ApproachTest, ATapOnAThingLeadsToItsSide) {
     const auto object = engine::Make<FldStgActionObject>(work.get(), thing);
     Tap({3, 0.6f, 0});
     EXPECT_EQ(girl->m_TouchTargetStatus, eTarget::SensorObject);
+    FldStgAppSenBuoy& buoy = *object->m_LinkSensorBuoy;
+    Frames(10);
+    EXPECT_FALSE(buoy.m_IsTouchApproch());
+    buoy._CheckBitSetTouch(true);
+    EXPECT_TRUE(buoy.m_IsTouchApprochTriger());
+    buoy._CheckBitSetTouch(false);
+    EXPECT_TRUE(buoy.m_IsTouchApproch() && !buoy.m_IsTouchApprochTriger());
     Frames(120);
     EXPECT_NEAR(Distance(girl->GetPosition(), {3, 0, 0.5f}), 0.0f, 0.1f);
 }
@@ -243,6 +268,8 @@ TEST_F(IconTest, NeighboursMakeWay) {
     FldStgActionObject* second = AddObject({1.6f, 0.3f, 0.1f});
     Frames(6);
     ASSERT_TRUE(IsShown(first) && IsShown(second));
+    EXPECT_TRUE(first->m_LinkSensorBuoy->m_IsSensorOnNumberOne());
+    EXPECT_FALSE(second->m_LinkSensorBuoy->m_IsSensorOnNumberOne());
     EXPECT_EQ(first->m_ActionIconData->m_eType(), eActionIconTYPE::TOP);
     EXPECT_NE(second->m_ActionIconData->m_eType(), eActionIconTYPE::TOP);
     first->m_ActionIconCancelOrder = true;

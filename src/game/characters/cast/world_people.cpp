@@ -209,6 +209,29 @@ CastResources scr_CharaAlianControl::Resources() {
     return list;
 }
 
+CastAnimations scr_CharaHmnAlianControl::Animations() {
+    static const AnimClipPackSetInfo table[] = {
+        {eAcp::Idle, Clip::mot1010chrbluidldef_chrbluidldef, Face::ani1010chrblucomdeffac, kLoop},
+        Walk(Clip::mot1010chrbluactwalkdef_chrbluactwalkdef, Clip::mot1010chrbhtactrun_chrbhtactrun),
+        {eAcpHumanAlianID::FirstIdle, Clip::mot1010chraliactatft_chraliactatftlp, kLoop},
+        {eAcpHumanAlianID::RotIdle, Clip::mot1010chraliactatftrot_chraliactatftrotlp, kLoop},
+    };
+    return table;
+}
+
+CastResources scr_CharaHmnAlianControl::Resources() {
+    static const engine::EnumKey list[] = {File::mot1010chrbluidldef, File::mot1010chrbluactwalkdef,
+                                           File::mot1010chraliactatft, File::mot1010chraliactatftrot,
+                                           Face::ani1010chrblucomdeffac};
+    return list;
+}
+
+void scr_CharaHmnAlianControl::_CharaMoveCtrlAnimUpdate() {
+    if (!m_IsActionNow() && m_GetNowCharaMoveCtrlStatus() == eCharaMoveCtrlStatus::Idle) {
+        SelectUnlessPlaying(eAcpHumanAlianID::FirstIdle, 0.2f);
+    }
+}
+
 namespace Character::Human {
 
 void scr_CharaHmnMotherControl::ReqAddResources(FldStgMapControl* mapCtrl) {

@@ -96,6 +96,21 @@ public:
     static CastResources Resources();
 };
 
+// Another alien, who stands and never walks. No area has him.
+class scr_CharaHmnAlianControl final : public scr_CharaBaseControl {
+public:
+    enum class eAcpHumanAlianID { FirstIdle, RotIdle };  // in the places of Idle and WalkRun
+    static CastAnimations Animations();
+    static CastResources Resources();
+    static void ReqAddResources(FldStgMapControl* mapCtrl) { AddResources(mapCtrl, Resources()); }
+    static scr_CharaHmnAlianControl* HierTemplateInitSetting(kvatRsrc::RsrcHieTemplate::eID id) {
+        return MakeCharacter<scr_CharaHmnAlianControl>(id, 1.7f, 0.3f, Animations());
+    }
+
+private:
+    void _CharaMoveCtrlAnimUpdate() override;
+};
+
 namespace Character::Human {
 
 class scr_CharaHmnMotherControl final : public scr_CharaHumanControl {

@@ -26,15 +26,16 @@ int Approach::PlacementsOfStuck() {
     return *s_placements;
 }
 
-void Approach::SendTo(FldStgActionObject* thing, eWho who) {
+void Approach::SendTo(FldStgActionObject* thing, eWho who, bool is_cut) {
     m_IsToThing = true;
+    m_IsCut = is_cut;
     m_Thing = thing;
     m_Who = who;
     m_OnEnd = nullptr;
 }
 
 void Approach::SendTo(const Vector3& position, const engine::Quaternion& rotation, FinishHandler on_end) {
-    m_IsToThing = false;
+    m_IsToThing = m_IsCut = false;
     m_Position = position;
     m_Rotation = rotation;
     m_OnEnd = std::move(on_end);
@@ -48,6 +49,10 @@ void Approach::Begin() {
 
 void Approach::BeforeMove() {
     if (m_Step != eStep::Walk) {
+        return;
+    }
+    if (m_IsCut) {
+        m_NeedsNoWalk = true;
         return;
     }
     if (m_IsToThing) {
@@ -85,8 +90,9 @@ bool Approach::AfterMove() {
         return false;
     }
     m_Character.StandStill();  // also one who was on the way elsewhere and needs no walk
-    if (m_Step == eStep::Turn && (std::abs(m_Character.m_GetMoveCtrlQuatAttitudeDiffAngle()) < kFacingReached ||
-                                  !m_Character.m_IsGroundCheck())) {
+    if (m_Step == eStep::Turn &&
+        (m_IsCut || std::abs(m_Character.m_GetMoveCtrlQuatAttitudeDiffAngle()) < kFacingReached ||
+         !m_Character.m_IsGroundCheck())) {
         m_Step = eStep::WaitForPartner;
     }
     if (m_Step != eStep::WaitForPartner ||
@@ -103,7 +109,9 @@ void Approach::Arrive() {
     if (result == eResult::UnderWay && !m_NeedsNoWalk) {
         return;
     }
-    Turn();
+    if (!m_IsCut) {
+        Turn();
+    }
     // Whom a timeline takes on the way stays in its pose. The walk is over all the same.
     if (result != eResult::UnderWay && !m_Character.m_IsTimeLineTarget) {
         *s_placements += result == eResult::Stuck ? 1 : 0;

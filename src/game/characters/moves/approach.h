@@ -19,7 +19,7 @@ public:
     explicit Approach(scr_CharaBaseControl& character) : m_Character(character) {}
 
     // Both also lead one elsewhere who is on its way.
-    void SendTo(FldStgActionObject* thing, eWho who);
+    void SendTo(FldStgActionObject* thing, eWho who, bool is_cut);
     void SendTo(const engine::Vector3& position, const engine::Quaternion& rotation, FinishHandler on_end);
     void Begin();                                                         // and forgets the partner
     void WaitFor(scr_CharaBaseControl* partner) { m_Partner = partner; }  // at the end
@@ -46,6 +46,7 @@ private:
     bool m_NeedsNoWalk = false;  // there already, or only to turn
 
     bool m_IsToThing = true;
+    bool m_IsCut = false;  // it counts as done where the character stands
     engine::Ref<FldStgActionObject> m_Thing;
     eWho m_Who = eWho::ControlChara;
     engine::Ref<FiledObjectApproachPointBase> m_PlaceBeforeThing;

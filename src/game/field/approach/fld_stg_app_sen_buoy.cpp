@@ -25,8 +25,9 @@ FldStgAppSenBuoy::FldStgAppSenBuoy(FldStgCtrlWork* _ParentCtrlWork, FldStgAction
 }
 
 void FldStgAppSenBuoy::_CheckBitShiftClear() {
-    m_i_CheckBit = NextFrame(m_i_CheckBit);
-    m_i_CheckBit_ActionIconTouch = NextFrame(m_i_CheckBit_ActionIconTouch);
+    for (int* history : {&m_i_CheckBit, &m_i_CheckBit_NumberOne, &m_i_CheckBit_Touch, &m_i_CheckBit_ActionIconTouch}) {
+        *history = NextFrame(*history);
+    }
     const bool has_arrived = (m_i_CheckBit_ActionIconApproch & kArrived) != 0;
     m_i_CheckBit_ActionIconApproch = (m_i_CheckBit_ActionIconApproch & 0x7ff) << 1 | (has_arrived ? 1 : 0);
 }
@@ -39,7 +40,8 @@ void FldStgAppSenBuoy::_CheckBitSetActionIconApproach(bool b_NoMove) {
 }
 
 void FldStgAppSenBuoy::_FirstTrigerSkip() {
-    for (int* history : {&m_i_CheckBit, &m_i_CheckBit_ActionIconTouch, &m_i_CheckBit_ActionIconApproch}) {
+    for (int* history :
+         {&m_i_CheckBit, &m_i_CheckBit_Touch, &m_i_CheckBit_ActionIconTouch, &m_i_CheckBit_ActionIconApproch}) {
         *history |= kCountsAsOn | 2;
     }
 }

@@ -15,6 +15,8 @@ public:
 
     void _CheckBitShiftClear();
     void _CheckBitSet() { m_i_CheckBit |= 1; }
+    void _CheckBitSetNumberOne() { m_i_CheckBit_NumberOne |= 1; }
+    void _CheckBitSetTouch(bool IsTriger) { m_i_CheckBit_Touch |= IsTriger ? 1 : 3; }
     void _CheckBitSetActionIconTouch() { m_i_CheckBit_ActionIconTouch |= 1; }
     void _CheckBitSetActionIconApproach(bool b_NoMove);  // the girl has arrived: a trigger in the next frame
     void _FirstTrigerSkip();                             // who stands there already triggers nothing
@@ -22,6 +24,9 @@ public:
     // All are false while the buoy is off.
     bool m_IsSensorOn() const { return m_Enalbe && (m_i_CheckBit & 1) != 0; }
     bool m_IsSensorOnTriger() const { return m_Enalbe && (m_i_CheckBit & 3) == 1; }
+    bool m_IsSensorOnNumberOne() const { return m_Enalbe && (m_i_CheckBit_NumberOne & 1) != 0; }
+    bool m_IsTouchApproch() const { return m_Enalbe && (m_i_CheckBit_Touch & 1) != 0; }
+    bool m_IsTouchApprochTriger() const { return m_Enalbe && (m_i_CheckBit_Touch & 3) == 1; }
     bool m_IsActionIconTouchTriger() const { return m_Enalbe && (m_i_CheckBit_ActionIconTouch & 3) == 1; }
     bool m_IsActionIconApprochTriger() const { return m_Enalbe && (m_i_CheckBit_ActionIconApproch & 3) == 1; }
     // Has the girl arrived after a tap on the icon? Where the condition isn't met she refuses, and the answer is no.
@@ -33,7 +38,9 @@ public:
 
 private:
     engine::Ref<FldStgCtrlWork> m_ParentCtrlWork;
-    int m_i_CheckBit = 0;  // the girl's finder touches the object
+    int m_i_CheckBit = 0;            // the girl's finder touches the object
+    int m_i_CheckBit_NumberOne = 0;  // and no other one before it
+    int m_i_CheckBit_Touch = 0;      // the player has sent her there
     int m_i_CheckBit_ActionIconTouch = 0;
     int m_i_CheckBit_ActionIconApproch = 0;
 };

@@ -257,6 +257,9 @@ void FldStgApproachControl::WalkTo(const ApproachHitObject& target, const Ray& r
     if (!point) {
         return;
     }
+    if (target.m_ActionObject && target.m_ActionObject->m_LinkSensorBuoy) {
+        target.m_ActionObject->m_LinkSensorBuoy->_CheckBitSetTouch(true);
+    }
     scr_CharaBaseControl* girl = GirlOf(MapControl());
     girl->_SetTouchMoveTargetRes({target.m_ActionObject ? eTarget::SensorObject : eTarget::Floor, *point});
     if (girl->m_MoveNaviController) {

@@ -1,5 +1,7 @@
 // An area's frame.
 
+#include <utility>
+
 #include "engine/base/lists.h"
 #include "engine/scene/scene_object.h"
 #include "game/characters/scr_chara_base_control.h"
@@ -93,7 +95,9 @@ void FldStgFloatingControl::ApproachingSensorBuoyUpdate() {
             !buoy->m_FldStgActObject->m_AtachSceneObject || !IsReached(*buoy->m_FldStgActObject, *girl->m_AppFinder)) {
             continue;
         }
-        m_IsAnySensorOn |= buoy->m_Enalbe;
+        if (buoy->m_Enalbe && !std::exchange(m_IsAnySensorOn, true)) {
+            buoy->_CheckBitSetNumberOne();
+        }
         buoy->_CheckBitSet();
     }
 }

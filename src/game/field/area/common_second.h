@@ -7,7 +7,8 @@ namespace FldStg::Common::Floating {
 // An area that can't be left while a cat is needed in it: on a warp the girl shakes her head, and says why.
 class FldStgFloatingCtrl_CommonSecond : public FldStgFloatingControl {
 public:
-    enum class Missed { YellowCat, BlueCat };  // whom she thinks of when she refuses, as her bubbles are listed
+    // Whom she thinks of when she refuses, as her bubbles are listed. Nobody: there is no bubble.
+    enum class Missed { Nobody = -1, YellowCat, BlueCat };
 
     using FldStgFloatingControl::FldStgFloatingControl;
 

@@ -201,8 +201,11 @@ void FldStgMapControl::ReqAddLoadResource(std::initializer_list<engine::EnumKey>
 }
 
 void FldStgMapControl::ReqAddItemResources(Item::ItemCatalog::eItemID item) {
-    ReqAddLoadResource(Item::ItemCatalog::GetItemPng(item));
-    ReqAddLoadResource(Item::ItemCatalog::GetListItemUseWav(item));
+    const kvatRsrc::RsrcPng::eID picture = Item::ItemCatalog::GetItemPng(item);
+    if (picture != kvatRsrc::RsrcPng::eID::NONE) {  // without one nobody can use it
+        ReqAddLoadResource(picture);
+        ReqAddLoadResource(Item::ItemCatalog::GetListItemUseWav(item));
+    }
 }
 
 Task<> FldStgMapControl::_ReqResourceLoad() {
