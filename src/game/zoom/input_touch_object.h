@@ -1,10 +1,15 @@
 #pragma once
 
+#include <memory>
+
 #include "engine/base/tracked.h"
 
 namespace engine {
 class Collider2D;
 class SceneObject;
+class Sprite;
+class SpriteRenderer;
+using SpritePtr = std::shared_ptr<Sprite>;
 }  // namespace engine
 namespace Game::Common {
 class InputCheckData;
@@ -39,6 +44,23 @@ public:
         : InputTouchObject(obj, collider2D), templateID(id) {}
 
     int templateID;  // the content's own number for it
+};
+
+// A button that is another picture while it is pushed.
+class InputTouchBtn final : public InputTouchObject, public ITouchType {
+public:
+    InputTouchBtn(const InputTouchObject& touchObj, engine::SpritePtr onSpr, engine::SpritePtr offSpr);
+
+    bool IsPush() const;
+    void PushBtn() const { ShowIfSet(onSprite); }
+    void ReleaseBtn() const { ShowIfSet(offSprite); }
+
+private:
+    void ShowIfSet(const engine::SpritePtr& picture) const;
+
+    engine::Ref<engine::SpriteRenderer> spriteRenderer;
+    engine::SpritePtr onSprite;
+    engine::SpritePtr offSprite;
 };
 
 }  // namespace Zoom

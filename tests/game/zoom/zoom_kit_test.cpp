@@ -1,8 +1,11 @@
+#include "engine/picture/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
 #include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
+#include "game/zoom/input_touch_object.h"
 #include "game/zoom/kit/create_random_num.h"
 #include "game/zoom/kit/grid_panel.h"
 #include "game/zoom/kit/sprite_dial.h"
+#include "game/zoom/kit/waits.h"
 #include "game/zoom/zoom_content_catalog.h"
 #include "tests/support/run_test.h"
 
@@ -69,6 +72,40 @@ TEST_F(ZoomKitTest, OnlyAPlainStepOfADialKeepsToItsLowerBound) {
         seen.push_back(dial.GetNum());
     }
     EXPECT_THAT(seen, ElementsAre(3, 2, 3, 0, 3));
+}
+
+TEST_F(ZoomKitTest, AButtonIsPushedWhileItsOtherPictureIsShown) {
+    const auto texture = std::make_shared<engine::Texture>("buttons", 8, 8);
+    const auto on = std::make_shared<engine::Sprite>("on", texture, engine::Rect{0, 0, 4, 8});
+    const auto off = std::make_shared<engine::Sprite>("off", texture, engine::Rect{4, 0, 4, 8});
+    SceneObject* object = SceneObject::Create("button");
+    object->Add<engine::SpriteRenderer>()->sprite = on;
+    const InputTouchObject touch(object, nullptr);
+    EXPECT_FALSE(InputTouchBtn(touch, nullptr, off).IsPush());
+    const InputTouchBtn button(touch, on, off);
+    EXPECT_TRUE(button.IsPush());
+    button.ReleaseBtn();
+    EXPECT_FALSE(button.IsPush());
+}
+
+TEST_F(ZoomKitTest, WaitsEndInTheirFrame) {
+    WaitTimer timer;
+    EXPECT_TRUE(timer.GetIsFinish());
+    timer.StartTimer(0.0f);
+    int frames = 0;
+    for (; !timer.GetIsFinish(); ++frames) {
+        timer.TimerUpdate();
+    }
+    EXPECT_EQ(frames, 23) << "0.75 s";
+
+    WaitManager waits;
+    EXPECT_TRUE(waits.UpdateWait());
+    waits.AddWaitTime(0.0f);
+    waits.AddWaitTime(1.0f);
+    waits.AddWaitTime(0.0f);
+    for (frames = 1; !waits.UpdateWait(); ++frames) {
+    }
+    EXPECT_EQ(frames, 30) << "the longest counts";
 }
 
 TEST_F(ZoomKitTest, AnotherNumberLiesAboveAsOftenAsBelow) {

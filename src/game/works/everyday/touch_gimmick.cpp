@@ -3,7 +3,9 @@
 namespace FldStg::Common::Implement {
 
 void TouchGimmick::InitializeSetting() {
-    m_target = AddActionObject(m_touch.objId);
+    if (m_touch.objId != kNoObject) {
+        m_target = AddActionObject(m_touch.objId);
+    }
     m_isDone = !m_touch.isReUse && CheckClear();
     m_isLocked = !m_touch.when.Allows();
     if (m_isDone || m_isLocked) {
@@ -34,7 +36,7 @@ void TouchGimmick::ControlUpdate() {
 }
 
 TouchGimmick::eTriggerCheckResult TouchGimmick::TriggerCheck() {
-    return m_target->_IsActionIconApproachCheck() ? eTriggerCheckResult::Play : eTriggerCheckResult::None;
+    return m_target && m_target->_IsActionIconApproachCheck() ? eTriggerCheckResult::Play : eTriggerCheckResult::None;
 }
 
 engine::Task<> TouchGimmick::PerformAndNote() {
@@ -50,6 +52,12 @@ engine::Task<> TouchGimmick::PerformAndNote() {
 void TouchGimmick::NoteAsDone() {
     if (!std::exchange(m_isDone, true)) {
         SetClear();
+    }
+}
+
+void TouchGimmick::ShowIcon(bool shown) {
+    if (m_target) {
+        m_target->_SetActionIconActive(shown, false);
     }
 }
 

@@ -10,9 +10,9 @@ class TouchGimmick : public Gimmick {
 public:
     enum class eTriggerCheckResult { None, Iyaiya, Play };
     struct Touch {
-        ObjectID objId = kNoObject;
-        bool isReUse = false;  // it can be done again and again, and is never noted
-        Milestone when = {};   // it has no icon before
+        ObjectID objId = kNoObject;  // NONE: nobody can touch it
+        bool isReUse = false;        // it can be done again and again, and is never noted
+        Milestone when = {};         // it has no icon before
         Milestone done = {};
     };
 
@@ -37,7 +37,7 @@ protected:
 
 private:
     Task<> PerformAndNote();
-    void ShowIcon(bool shown) { m_target->_SetActionIconActive(shown, false); }
+    void ShowIcon(bool shown);
 
     Touch m_touch;
     engine::Ref<FldStgActionObject> m_target;

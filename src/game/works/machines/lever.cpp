@@ -8,7 +8,9 @@ engine::Task<> FSCW_GimickLeverCommonCtrl::LoadAsync() {
 }
 
 void FSCW_GimickLeverCommonCtrl::InitializeSetting() {
-    m_leverAnimClass.SetObject(ObjectOf(m_idClass.leverObjID));
+    if (m_idClass.leverObjID != kNoObject) {
+        m_leverAnimClass.SetObject(ObjectOf(m_idClass.leverObjID));
+    }
     if (m_idClass.doorObjID != kNoObject) {
         m_doorAnimClass.SetObject(ObjectOf(m_idClass.doorObjID));
     }
@@ -16,7 +18,9 @@ void FSCW_GimickLeverCommonCtrl::InitializeSetting() {
 }
 
 void FSCW_GimickLeverCommonCtrl::ShowAsDone() {
-    m_obj()->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
+    if (m_obj() != nullptr) {
+        m_obj()->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
+    }
     Restore(&m_leverAnimClass, m_idClass.leverAnim);
     Restore(&m_doorAnimClass, m_idClass.doorAnim);
     SetShown(m_idClass.colliderId, false);

@@ -9,7 +9,7 @@ namespace FldStg::Common::Implement {
 class FSCW_GimickLeverCommonCtrl : public TouchGimmick {
 public:
     struct Setup {
-        ObjectID leverObjID;
+        ObjectID leverObjID;  // NONE where there is none, as for the door
         ObjectID doorObjID;
         AnimID leverAnim;
         AnimID doorAnim;

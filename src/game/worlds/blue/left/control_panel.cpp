@@ -161,7 +161,18 @@ void ZoomControlPanel::OfferItems() {
 // It swings to and fro between its ends.
 void ZoomControlPanel::ReqSendLever() {
     Sound(snd0302sebrdbtnset);
-    PlayAside(TurnDrum(m_NowLevPos == Top ? +1 : m_NowLevPos == Bottom ? -1 : m_LeverDirection));
+    ReqLeverMove(m_NowLevPos + (m_NowLevPos == Top ? +1 : m_NowLevPos == Bottom ? -1 : m_LeverDirection));
+}
+
+// Two steps are too far: the drum stays, and only its direction changes.
+void ZoomControlPanel::ReqLeverMove(int position) {
+    const int steps = position - m_NowLevPos;
+    if (steps != 0) {
+        m_LeverDirection = steps < 0 ? -1 : +1;
+    }
+    if (steps == m_LeverDirection) {
+        PlayAside(TurnDrum(m_LeverDirection));
+    }
 }
 
 Task<> ZoomControlPanel::TurnDrum(int direction) {

@@ -14,11 +14,13 @@ class ZoomControlPanel final : public Zoom::AreaCloseUp<&FldStgMapProgressContro
                                public Zoom::IZoomContentInputReset,
                                public Zoom::IZoomContentInputReturn {
 public:
-    ZoomControlPanel();
-
-private:
     enum eLeverPos { Top, Center, Bottom };  // device B, device A, the code
 
+    ZoomControlPanel();
+
+    void ReqLeverMove(int position);
+
+private:
     void ContentInit() override;
     void ContentRunning() override;
     void OfferItems() override;

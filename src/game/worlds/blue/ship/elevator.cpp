@@ -14,7 +14,12 @@ Task<> FSCW_GimickElevatorCommonCtrl::LoadAsync() {
 }
 
 void FSCW_GimickElevatorCommonCtrl::InitializeSetting() {
-    m_leverObject = AddActionObject(m_setup.m_leverID);
+    if (m_setup.m_leverID != kNoObject) {
+        m_leverObject = AddActionObject(m_setup.m_leverID);
+    }
+    if (m_setup.m_elevatorID == kNoObject) {
+        return;
+    }
     engine::SceneObject& elevator = ObjectOf(m_setup.m_elevatorID);
     engine::SceneObject* moving_part = elevator.FindBelow("plf_lift");  // not every lift is made of parts
     m_elevatorObject =
@@ -30,9 +35,14 @@ void FSCW_GimickElevatorCommonCtrl::_LocalStartUpSetting() {
 // The lever is also a hidden spot and a machine that lacks its handle: until it works, those have the touches.
 void FSCW_GimickElevatorCommonCtrl::ControlUpdate() {
     const bool works = m_setup.when.IsReached();
-    const bool takes_ball = works && girl().m_IsNowPickUp() && !platform().IsReceived();
+    if (m_elevatorObject) {
+        const bool takes_ball = works && girl().m_IsNowPickUp() && !platform().IsReceived();
+        platform()._SetApproachCtrlMode(takes_ball ? eApproachCtrlMODE::Active : eApproachCtrlMODE::SensorOff);
+    }
+    if (!m_leverObject) {
+        return;
+    }
     m_leverObject->_SetApproachCtrlMode(works ? eApproachCtrlMODE::Active : eApproachCtrlMODE::SensorOff);
-    platform()._SetApproachCtrlMode(takes_ball ? eApproachCtrlMODE::Active : eApproachCtrlMODE::SensorOff);
     if (works && m_leverObject->_IsActionIconApproachCheck()) {
         RunEvent(&FSCW_GimickElevatorCommonCtrl::Move);
     }

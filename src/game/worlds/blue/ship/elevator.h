@@ -9,7 +9,7 @@ namespace FldStg::Blue {
 class FSCW_GimickElevatorCommonCtrl : public Gimmick {
 public:
     struct Setup {
-        ObjectID m_leverID;
+        ObjectID m_leverID;  // NONE where there is none, as for the rest
         ObjectID m_elevatorID;
         ObjectID m_upColID = kNoObject;  // is there while it is up
         ObjectID m_downColID = kNoObject;
