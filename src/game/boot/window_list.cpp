@@ -19,6 +19,8 @@ using engine::Make;
 
 engine::Owned<PopupWindow> MakeWindow(eTYPE type, const PopupWindow::SetupDataPtr& setupData) {
     switch (type) {
+        case eTYPE::NOBUTTON:
+            return Make<PopupWindowNoButton>();
         case eTYPE::BUTTON2:
             return Make<PopupWindowButton2>();
         case eTYPE::BUTTON3:

@@ -11,7 +11,11 @@ namespace Home {
 class AchievementProvider_Home final : public Achievement::AchievementProviderBase {
 public:
     // What is new from the start waits for its tutorial, not for a notice.
-    Achievement::Ids GetRequiredNotice() const override { return {}; }
+    Achievement::Ids GetRequiredNotice() const override {
+        Achievement::Ids ids = AchievementProviderBase::GetRequiredNotice();
+        std::erase_if(ids, [this](int id) { return !InfoOf(id)->useNotice; });
+        return ids;
+    }
 
 protected:
     const Achievement::AchievementInfo* InfoOf(int id) const override {

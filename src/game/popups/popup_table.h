@@ -12,6 +12,7 @@ namespace Popup {
 // The class of the window.
 enum class eTYPE {
     NONE = 0,
+    NOBUTTON = 1,
     OK = 2,
     BUTTON2 = 3,
     BUTTON3 = 4,

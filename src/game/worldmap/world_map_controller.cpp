@@ -61,6 +61,10 @@ void WorldMapController::SettingAfterResourceLoad(PageID /*prevPage*/, const Pag
     _map->HideBackgrounds();  // before they are first drawn: each is painted as large as the town
 }
 
+engine::Task<> WorldMapController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPtr /*setUpPrm*/) {
+    return _entryMovie ? _entryMovie->SetupAsync() : engine::Task<>();
+}
+
 void WorldMapController::CallOnFirstFrame() {
     _map->HideBubbles();
     Menu::MenuButtonManager::Hide(Menu::ChangeDrawStatusType::Fade);

@@ -25,6 +25,7 @@ public:
 protected:
     void SettingBeforeResourceLoad(PageID prevPage, const PageSetupPrmPtr& setUpPrm) override;
     void SettingAfterResourceLoad(PageID prevPage, const PageSetupPrmPtr& setUpPrm) override;
+    engine::Task<> SetupAsync(PageID prevPage, PageSetupPrmPtr setUpPrm) override;
     void CallOnFirstFrame() override;
     void GameUpdate(Status pageStatus) override;
     void CallOnLastFrame() override;

@@ -5,7 +5,9 @@
 #include "game/boot/components.h"
 #include "game/popups/popup_window.h"
 #include "game/popups/popup_window_manager.h"
+#include "game/popups/window_list.h"
 #include "game/popups/windows/popup_window_gdpr.h"
+#include "game/popups/windows/popup_window_ok.h"
 #include "game/popups/windows/setup_data.h"
 #include "middle/resource/resource_manager.h"
 #include "standin/standin.h"
@@ -96,6 +98,24 @@ TEST_F(PopupTest, AnAnswerStaysUntilTheKindIsShownAgain) {
     Step(3);
     EXPECT_EQ(GetResult(MOVIE_SKIP), eRESULT::OK);
     EXPECT_FALSE(IsExec());
+}
+
+TEST_F(PopupTest, AWindowWithoutButtonsGoesByItselfUnlessItIsHeld) {
+    for (const bool is_held : {false, true}) {
+        const engine::Owned<PopupWindow> window = MakeWindow(eTYPE::NOBUTTON, nullptr);
+        dynamic_cast<PopupWindowNoButton&>(*window).m_IsNotAutoClose = is_held;
+        window->Initialize(SceneObject::Create("window"), USE_BELL, {});
+        window->Show();
+        int frames = 0;
+        for (; window->GetResult() == eRESULT::EXEC && frames < 200; ++frames) {
+            if (frames == 150) {
+                window->Close();
+            }
+            window->Update();
+        }
+        EXPECT_EQ(window->GetResult(), eRESULT::OK);
+        EXPECT_NEAR(frames, is_held ? 152 : 92, 3);
+    }
 }
 
 TEST_F(PopupTest, TheWindowOnTopFreezesThoseBelow) {

@@ -18,8 +18,6 @@ namespace {
 
 constexpr float kBlendTime = 0.2f;
 
-using Chances = std::array<int, 5>;  // in per cent
-
 // clang-format off
 // What she does next: never the same again.
 constexpr Chances LotData_Motion[] = {
@@ -42,17 +40,6 @@ constexpr Chances LotData_Count[] = {
 };
 // clang-format on
 
-int DrawLot(const Chances& chances) {
-    int lot = engine::random::Range(0, 100);
-    for (int column = 0; column < std::ssize(chances); ++column) {
-        lot -= chances[column];
-        if (lot < 0) {
-            return column;
-        }
-    }
-    return 0;
-}
-
 HomeCharaHmnBlackControl::eCostumeID WornCostume() {
     return SaveData::SaveDataManager::GetCostumeControl().nowCostume;
 }
@@ -62,6 +49,21 @@ Template WornModel() {
 }
 
 }  // namespace
+
+int DrawLot(std::span<const Chances> table, int row) {
+    int lot = engine::random::Range(0, 100);
+    if (row < 0 || row >= std::ssize(table)) {
+        return 0;
+    }
+    const Chances& chances = table[static_cast<std::size_t>(row)];
+    for (int column = 0; column < std::ssize(chances); ++column) {
+        lot -= chances[column];
+        if (lot < 0) {
+            return column;
+        }
+    }
+    return 0;
+}
 
 void MainCharaController::SetupResourceList() {
     using File = kvatRsrc::RsrcFbx::eID;
@@ -80,8 +82,8 @@ void MainCharaController::CreateHierarchy(HierarchyObject::HierarchyObjectGroup&
     engine::DestroyNow(&placeholder);
     group.CreateSceneObject(Template::prf0101objhomabm, ctrlCharaModel->m_CharaHumanSettings->m_Atach_loc_rot.get());
 
-    const int first = DrawLot(LotData_Motion[0]);
-    ChangeAction(static_cast<eHomeAction>(first), false, DrawLot(LotData_Count[first]) + 1);
+    const int first = DrawLot(LotData_Motion, 0);
+    ChangeAction(static_cast<eHomeAction>(first), false, DrawLot(LotData_Count, first) + 1);
 }
 
 void MainCharaController::DispModelAfterUpdate() {
@@ -122,8 +124,8 @@ void MainCharaController::AnimClipExecEventHandler(SceneObject*, scr_ModelMotion
     if (!IsTermOver(result) || --loopCount > 0) {
         return;
     }
-    const int next = DrawLot(LotData_Motion[static_cast<int>(actionNow) + 1]);
-    const int loop = DrawLot(LotData_Count[next]) + 1;
+    const int next = DrawLot(LotData_Motion, static_cast<int>(actionNow) + 1);
+    const int loop = DrawLot(LotData_Count, next) + 1;
     const auto action = static_cast<eHomeAction>(next);
     ChangeAction(action, action == eHomeAction::CHAIR_SLEEP && engine::random::Range(0, 2) == 1, loop);
 }

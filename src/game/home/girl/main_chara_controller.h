@@ -1,5 +1,8 @@
 #pragma once
 
+#include <array>
+#include <span>
+
 #include "game/system/animation/model_motion_controller.h"
 #include "game/system/objects/hierarchy_object_group.h"
 
@@ -8,6 +11,11 @@ class HomeCharaHmnBlackControl;
 namespace Home::MainChara {
 
 // The girl on her chair, with the album on her knees. She does one thing a few times over, then draws another.
+using Chances = std::array<int, 5>;  // in per cent
+
+// Answers a column of this row by chance: the first where there is no such row.
+int DrawLot(std::span<const Chances> table, int row);
+
 class MainCharaController final : public engine::Tracked {
 public:
     static void SetupResourceList();

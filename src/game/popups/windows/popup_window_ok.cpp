@@ -4,6 +4,7 @@
 
 #include "catalogue/rsrc_sprite.h"
 #include "engine/base/lists.h"
+#include "engine/run/clock.h"
 #include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "game/popups/windows/setup_data.h"
 
@@ -140,6 +141,31 @@ void PopupWindowOK::ShowPicture() {
         const auto* food = dynamic_cast<const GetFadsSetupData*>(m_SetupData.get());
         SetNumber("count", food != nullptr ? food->m_FedNum : 0);
     }
+}
+
+void PopupWindowNoButton::Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) {
+    PopupWindow::Initialize(object, kind, addTemplates);
+    if (const auto* message = engine::FindIn(kMessages, kind, &Message::kind)) {
+        SetText("prf_10_00_pup_text", message->text);
+    }
+    m_WaitTime = 3.0f;
+}
+
+void PopupWindowNoButton::Update() {
+    PopupWindow::Update();
+    if (Step() != eSTEP::MAIN || m_IsNotAutoClose) {
+        return;
+    }
+    m_WaitTime -= engine::clock::FrameTime();
+    if (m_WaitTime < 0.0f) {
+        m_WaitTime = 0.0f;
+        Answer(eRESULT::OK);
+    }
+}
+
+void PopupWindowNoButton::Close() {
+    m_WaitTime = 0.0f;
+    m_IsNotAutoClose = false;
 }
 
 }  // namespace Popup

@@ -17,4 +17,17 @@ private:
     const SetupDataPtr m_SetupData;
 };
 
+// Tells something, and goes by itself after three seconds. None of today's kinds is one.
+class PopupWindowNoButton final : public PopupWindow {
+public:
+    void Initialize(engine::SceneObject* object, eKIND kind, Templates addTemplates) override;
+    void Update() override;
+    void Close() override;
+
+    bool m_IsNotAutoClose = false;  // for a kind that stays until somebody closes it
+
+private:
+    float m_WaitTime = 0.0f;
+};
+
 }  // namespace Popup
