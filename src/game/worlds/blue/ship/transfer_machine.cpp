@@ -91,11 +91,12 @@ GimickTransferMachineCommonCtrl::GimickTransferMachineCommonCtrl(FldStgFloatingC
           area, {.targetObjID = MachineOf(kind).object, .zoomContentID = MachineOf(kind).panel, .isRePlay = true}),
       m_eMachineKind(kind) {}
 
-// On the left side the start point is only the cat's.
+// On the left side the start point is only the cat's, and she arrives on the machine itself.
 void GimickTransferMachineCommonCtrl::_LocalStartUpSetting() {
     const Machine& machine = MachineOf(m_eMachineKind);
     const bool arrives_here = map().IsArrivingAt(machine.area, machine.point);
     if (arrives_here && (m_eMachineKind == Left1F || m_eMachineKind == LeftB1F)) {
+        partner()->SetPostion(girl().GetPosition(), false, true);
         girl().SetPostion(PlaceOf(machine), false, true);
     }
 }
