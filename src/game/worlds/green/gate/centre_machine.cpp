@@ -226,7 +226,7 @@ Task<> Machine::Slide() {
     const float from = m_shift;
     const float to = m_front == Right ? kSlideWay : 0.0f;
     for (Tween slide(kSlideSeconds); !slide.IsOver();) {
-        if (m_isClearing) {
+        if (m_isClearing) {  // the window is ending, and steps nothing aside
             co_await engine::NextFrame();
         } else {
             co_await NextFrameAside();

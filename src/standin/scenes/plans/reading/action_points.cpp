@@ -178,7 +178,8 @@ Frame InsideOf(Draft& draft, const Frame& warp) {
     return Looking(draft.OnFloor(warp.origin + best * 1.4f), best);
 }
 
-// Left or right of her as the camera sees them, or one would hide the other: ahead, when she looks that way.
+// Left or right of her as the camera sees them, or one would hide the other: ahead, when she looks that way, and half
+// ahead where the way is narrow.
 Frame Beside(Draft& draft, const Frame& girl, bool is_other_side) {
     const bool looks_sideways = std::abs(Dot(girl.z, draft.plan().Base().x)) > 0.5f;
     const bool is_right =
