@@ -57,6 +57,10 @@ void CostumeModelObject::Dress(eCostumeID costume_id) {
     ctrlCharaModel->_ReqChangeAnimClipPack(HomeCharaHmnBlackControl::eAcpHomeHmnBlackID::Travel_Idle, kBlendTime);
 }
 
+std::optional<CostumeModelObject::eCostumeID> CostumeModelObject::Worn() const {
+    return ctrlCharaModel ? std::optional(ctrlCharaModel->m_NowCostume) : std::nullopt;
+}
+
 void CostumeModelObject::MotionUpdate() {
     if (ctrlCharaModel) {
         ctrlCharaModel->m_MdlMtnCtrl->_MotionUpdate();

@@ -26,6 +26,7 @@ public:
     engine::Task<> _WaitCostumeLoadComplete();
 
     void Show(eCostumeID costume_id, float angleY);  // she keeps the last costume on until this one is loaded
+    std::optional<eCostumeID> Worn() const;          // none: not even the first could be loaded
     void MotionUpdate();
     void Release();  // once no load runs
 

@@ -212,9 +212,11 @@ void TravelBagController::CleanUp() {
     listCostumeIcon.clear();
 }
 
-// A costume stays new until it has been tried on.
+// One that can't be loaded stays in the bag, or she would have no body at home. A costume stays new until it has been
+// tried on.
 void TravelBagController::SaveData_Write() const {
-    SaveDataManager::SetCostumeControl({nowCostume});
+    dispCharaModel->Show(nowCostume, rotationModel_AngleY);  // its load may have ended just now
+    SaveDataManager::SetCostumeControl({dispCharaModel->Worn().value_or(startCostume)});
     std::vector<eCostumeID> seen;
     for (const CostumeIconObject& icon : listCostumeIcon) {
         if (icon.IsOwned() && !icon.IsNew()) {
