@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <filesystem>
 #include <memory>
 #include <stdexcept>
 #include <unordered_map>
@@ -84,7 +83,7 @@ private:
                 TTF_SetFontHinting(font.get(), TTF_HINTING_NONE);
             } else {
                 is_missing_ = true;
-                ReportError(std::string("Texts can't be shown, the font is missing (package fonts-noto-cjk): ") +
+                ReportError(std::string("Texts can't be shown, the font can't be opened (package fonts-noto-cjk): ") +
                             TTF_GetError());
             }
         }
@@ -227,8 +226,9 @@ float ShareBefore(int align) {
 }  // namespace
 
 void CheckFont() {
-    if (!std::filesystem::exists(kFontFile)) {
-        throw std::runtime_error("The game can't show its texts: the font is missing (package fonts-noto-cjk).");
+    if (s_fonts->ForPainting(1.0f) == nullptr) {
+        throw std::runtime_error(
+            "The game can't show its texts: the font is missing or damaged (package fonts-noto-cjk).");
     }
 }
 

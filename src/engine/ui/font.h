@@ -11,7 +11,7 @@
 
 namespace engine::ui {
 
-// Throws std::runtime_error, in words for the player, where the font is missing.
+// Throws std::runtime_error, in words for the player, where the font can't be opened.
 void CheckFont();
 
 enum class Align { Left, Centre, Right };
