@@ -3,12 +3,15 @@
 #include "engine/assets/assets.h"
 #include "engine/base/random.h"
 #include "engine/device/texts.h"
+#include "engine/input/input.h"
+#include "engine/run/run.h"
 #include "engine/storage/store.h"
 #include "game/boot/components.h"
 #include "game/boot/game_master.h"
 #include "game/boot/system_boot.h"
 #include "game/debug/test_scenes.h"
 #include "game/home/transfer/data_migrate_manager.h"
+#include "game/system/input/game_input_manager.h"
 #include "game/system/texts/localization_manager.h"
 #include "standin/standin.h"
 
@@ -18,6 +21,8 @@ using Localization::LocalizationDefine::StringCode;
 using Localization::LocalizationManager::GetString;
 
 namespace {
+
+constexpr int kLongestEvent = 3600;  // steps; without drawing, that is less than a second
 
 // The program is built somewhere below the project's root, and may be started from anywhere.
 std::filesystem::path FindStandinData() {
@@ -60,8 +65,12 @@ void StartGame(const Settings& settings) {
     settings.test_scene.empty() ? OpenStartScene() : Debug::OpenTestScene(settings.test_scene);
 }
 
-void EndGame() {
-    GameMaster::StoreStageInPlay();
+void EndGame(engine::Run& run) {
+    engine::input::feed::LetGoOfAll();
+    Game::Common::GameInputManager::NoteThatPlayerLeft();
+    for (int step = 0; !GameMaster::StoreStageInPlay() && step < kLongestEvent; ++step) {
+        run.Step(engine::Run::Drawing::Off);
+    }
     engine::storage::FlushWhatFailed();
     if (engine::storage::TroubleNow() != engine::storage::Trouble::None) {
         throw std::runtime_error(LastWords(StringCode::SaveLost));

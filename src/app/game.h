@@ -7,6 +7,10 @@
 #include "game/home/transfer/migrate_prm.h"
 #include "game/system/stage_id.h"
 
+namespace engine {
+class Run;
+}
+
 namespace app {
 
 struct Settings {
@@ -21,8 +25,9 @@ struct Settings {
 // all start it here.
 void StartGame(const Settings& settings);
 
-// The player ends the game: stores what isn't yet, as far as the story allows. Throws std::runtime_error, in words for
-// the player, when nothing can be stored. The run is to be closed then.
-void EndGame();
+// The player ends the game: stores what isn't yet. In the middle of something the game goes on by itself until she is
+// free; where that takes too long, her last save point holds. Throws std::runtime_error, in words for the player, when
+// nothing can be stored. The run is to be closed then.
+void EndGame(engine::Run& run);
 
 }  // namespace app

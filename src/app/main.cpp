@@ -131,7 +131,8 @@ void Play(Options options) {
         engine::audio::OpenDevice();
         PlayInWindow(run, options.steps);
     }
-    app::EndGame();
+    engine::window::Hide();
+    app::EndGame(run);
 }
 
 }  // namespace

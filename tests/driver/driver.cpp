@@ -77,6 +77,11 @@ void Driver::Restart(eStageID stage, const std::string& test_scene) {
     Start(stage, test_scene);
 }
 
+void Driver::Quit() {
+    app::EndGame(*run_);
+    Restart();
+}
+
 void Driver::CopySavesTo(const std::filesystem::path& folder) {
     std::filesystem::copy(storage::Folder(), folder, std::filesystem::copy_options::recursive);
     storage::SetFolder(folder);

@@ -61,6 +61,7 @@ public:
 
     // Ends the game and starts it again on the same saves, perhaps in a stage or a test scene.
     void Restart(eStageID stage = eStageID::None, const std::string& test_scene = "");
+    void Quit();  // as the player does by closing the window; then it starts again
     void CopySavesTo(const std::filesystem::path& folder);  // and plays on there
     void SetScreen(int width, int height);
     void RecordTo(const std::filesystem::path& file);  // what is heard from now on, restarts included

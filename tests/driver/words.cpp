@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cstdio>
 
-#include "app/game.h"
 #include "engine/base/lists.h"
 #include "engine/device/texts.h"
 #include "engine/input/input.h"
@@ -154,8 +153,7 @@ void Restart(Driver& driver, const Arguments&) {
     driver.Restart();
 }
 void Quit(Driver& driver, const Arguments&) {
-    app::EndGame();
-    driver.Restart();
+    driver.Quit();
 }
 
 // For windows whose place in the game is far away.

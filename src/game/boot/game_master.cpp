@@ -45,10 +45,9 @@ void GameMaster::StartInStage(eStageID stage) {
     *s_first_stage = stage;
 }
 
-void GameMaster::StoreStageInPlay() {
-    if (auto* stage = dynamic_cast<Stage::StageController*>(Page::PageManager::MainPage())) {
-        stage->LeaveWithTheGame();
-    }
+bool GameMaster::StoreStageInPlay() {
+    auto* stage = dynamic_cast<Stage::StageController*>(Page::PageManager::MainPage());
+    return stage == nullptr || stage->LeaveWithTheGame();
 }
 
 bool GameMaster::IsNowSupended() {

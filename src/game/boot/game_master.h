@@ -13,8 +13,9 @@ public:
     // Before the game starts: after the first questions it opens this stage instead of the logo.
     static void StartInStage(eStageID stage);
 
-    // The player ends the game. What she has done in a stage is stored, as when she goes home; no step may follow.
-    static void StoreStageInPlay();
+    // The player ends the game. What she has done in a stage is stored, as when she goes home, and no step may follow.
+    // False while she is busy there: the steps that follow are for her to get free.
+    static bool StoreStageInPlay();
 
     bool IsEndInitProc() const { return is_end_init_proc_; }
 

@@ -80,6 +80,9 @@ void PopupWindow::Update() {
             FadeIn(START_SCALE_WAIT_TIME);
             break;
         case eSTEP::MAIN:
+            if (!m_IsClose && m_LastButton != eRESULT::EXEC && GameInputManager::HasPlayerLeft()) {
+                Answer(m_LastButton);
+            }
             if (m_IsClose) {
                 End();
             }
@@ -185,6 +188,7 @@ ui::Button* PopupWindow::SetButton(const SceneObject* object, std::string_view n
 }
 
 void PopupWindow::SetAnswer(const AnswerButton& button) {
+    m_LastButton = button.result;
     SetButton(button.part, Bind(this, &PopupWindow::OnAnswer, button.result, button.sound), button.label);
 }
 

@@ -1,6 +1,7 @@
 #include "engine/picture/device/window.h"
 
 #include <SDL.h>
+#include <signal.h>
 
 #include <algorithm>
 #include <memory>
@@ -37,6 +38,7 @@ public:
     bool OpenHidden();
     void Close();
     void SetIcon(const Image& icon) const;
+    void Hide();
 
     bool IsShown() const { return input_.has_value(); }
     GraphicsDevice* device() const { return device_.get(); }
@@ -95,6 +97,14 @@ bool IsTouched(const SDL_Event& event) {
            event.type != SDL_CONTROLLERAXISMOTION;  // a stick may tremble by itself
 }
 
+// The library takes SIGTERM for the wish to close the window. So it is when the terminal is closed in which the game
+// was started, unless it was told to outlive that.
+void EndWithTerminal() {
+    if (signal(SIGHUP, [](int) { raise(SIGTERM); }) == SIG_IGN) {
+        signal(SIGHUP, SIG_IGN);
+    }
+}
+
 void Window::Open(const std::string& title) {
     Close();
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is a touch and nothing else
@@ -109,6 +119,7 @@ void Window::Open(const std::string& title) {
         Close();
         throw std::runtime_error(std::string("The game can't draw on this machine. ") + error.what());
     }
+    EndWithTerminal();
     input_.emplace(window_);
     SDL_SetWindowMinimumSize(window_, 320, 180);
     SDL_GL_SetSwapInterval(1);
@@ -164,6 +175,14 @@ void Window::SetIcon(const Image& icon) const {
                                                               icon.height, 32, icon.width * 4, SDL_PIXELFORMAT_RGBA32);
     SDL_SetWindowIcon(window_, surface);
     SDL_FreeSurface(surface);
+}
+
+void Window::Hide() {
+    SDL_HideWindow(window_);
+    audio::SetDevicePaused(true);
+    if (std::exchange(is_minimised_, false)) {
+        world::TellSuspended(false);  // in the background some things don't go on
+    }
 }
 
 void Window::TellSize() const {
@@ -280,6 +299,12 @@ bool IsOpen() {
 void SetIcon(const Image& icon) {
     if (IsOpen()) {
         s_window->SetIcon(icon);
+    }
+}
+
+void Hide() {
+    if (IsOpen()) {
+        s_window->Hide();
     }
 }
 

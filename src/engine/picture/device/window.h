@@ -15,6 +15,7 @@ namespace window {
 void Open(const std::string& title);
 bool IsOpen();
 void SetIcon(const Image& icon);
+void Hide();  // and silences the game: for its last steps, which nobody is to notice
 
 // A box of the system's own, which also works without a window: for players who started the game by its icon and
 // see no terminal. Waits until it is closed.

@@ -86,6 +86,7 @@ Wish WishOf(const FldStgMapControl& map) {
     return {.view = area.IsOnFieldMap() ? ViewInLesson(map.m_TutrialCtrl._NowStep()) : HideMapOnly,
             .level = *level,
             .is_level_at_once = *level != Level::Free,
+            .is_at_rest = *level == Level::Free,
             .shows_skip = map.m_TutrialCtrl.IsRunning()};
 }
 
@@ -115,6 +116,7 @@ void OpenOrClose(PanelUI::PanelControl2D& panel, bool is_open) {
 void StageMenu::UpdateStageMenu(FldStgMapControl& map) {
     const Wish wish = WishOf(map);
     const Level level = wish.is_level_at_once ? wish.level : m_LastWish.level;
+    m_IsFreeToLeave = wish.is_at_rest && (m_MainMenuFuncMask & Map::kMainMenuMenu) == 0;
     m_NowStageMenuViewType = ViewFor(wish);
     m_LastWish = wish;
 

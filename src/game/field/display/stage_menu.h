@@ -22,10 +22,15 @@ public:
         MenuViewType view = MenuViewType::Hide;
         Level level = Level::Free;
         bool is_level_at_once = false;  // else it counts from the next frame
+        bool is_at_rest = false;
         bool shows_skip = false;
     };
 
     void UpdateStageMenu(FldStgMapControl& map);
+
+    // She may go home: she stands in the field with nothing to do, and no lesson has locked the menu. A new player has
+    // no menu before the end of the lessons, but is as free between them. Stays so while the map or the memo is open.
+    bool IsFreeToLeave() const { return m_IsFreeToLeave; }
 
     int m_MainMenuFuncMask = 0;
     int m_StageMenuFuncMask = 0;
@@ -38,6 +43,7 @@ private:
 
     Wish m_LastWish{MenuViewType::None};
     MenuViewType m_NowStageMenuViewType = MenuViewType::None;
+    bool m_IsFreeToLeave = false;
 };
 
 }  // namespace FldStg::Common

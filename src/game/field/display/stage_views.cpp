@@ -192,7 +192,7 @@ void MemoView::ShowView() {
 
 bool MemoView::Browse() {
     m_memoCtrl->MemoUpdate();
-    if (!m_memoCtrl->CheckIsFinish()) {
+    if (!m_memoCtrl->CheckIsFinish() && !GameInputManager::HasPlayerLeft()) {
         return false;
     }
     Mask();

@@ -5,6 +5,7 @@
 #include "game/characters/cast/girl.h"
 #include "game/field/approach/action_icon_manager.h"
 #include "game/field/display/stage_backdrop.h"
+#include "game/field/display/stage_menu.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/fld_stg_virtual_pad.h"
@@ -22,7 +23,6 @@
 #include "game/system/cameras/fld_stg_camera_view_control.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/system/sound/sound_manager.h"
-#include "game/zoom/zoom_window_control.h"
 
 using Item::ItemInventoryManager::eItemManageTag;
 namespace Inventory = Item::ItemInventoryManager;
@@ -118,24 +118,9 @@ void FldStgMapControl::_SetMapClear() {
 }
 
 bool FldStgMapControl::IsFreeToLeave() const {
-    using enum FldStg::Common::MapStates::eCtrlSTATUS;
-    const scr_CharaBaseControl* girl = m_ControlTargetCharaCtrl.get();
-    if (girl == nullptr || !m_NowActiveFloatingCtrl || m_TutrialCtrl.IsRunning() ||
-        !Zoom::ZoomWindowControl::GetInstance().IsClose() ||
-        Inventory::CheckControlStatus() != Inventory::eControlStatus::NotWork) {
-        return false;
-    }
-    switch (m_States->status()) {
-        case FieldPlaying:
-            return m_NowActiveFloatingCtrl->m_FieldCtrlMode() == FldStgFloatingControl::eFieldCtrlMODE::FreeRun &&
-                   girl->m_MoveCtrlMode() == scr_CharaBaseControl::eMoveCtrlMode::UserFreeRun && !girl->m_IsActionNow();
-        case ConfirmFieldGimickReset:
-        case MapView:
-        case MemoView:
-            return true;
-        default:
-            return false;
-    }
+    using FldStg::Common::MapStates;
+    return m_Menu->IsFreeToLeave() && m_States->status() != MapStates::eCtrlSTATUS::ChangeFloating &&
+           Inventory::CheckControlStatus() == Inventory::eControlStatus::NotWork;
 }
 
 void FldStgMapControl::_SetMapRetire() {

@@ -8,7 +8,9 @@
 #include "engine/base/lists.h"
 #include "engine/run/clock.h"
 #include "enums/Popup.PopupWindowManager.eKIND.h"
+#include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
+#include "game/field/map/map_states.h"
 #include "game/hints/hint_setup_data.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/menu/menu_button_manager.h"
@@ -51,6 +53,13 @@ constexpr EntryMovie ToFldStgMovAchiveIDList[] = {
 // Between two events she is free for a step or two, with the key used and the lock still shut. That is no time to
 // store.
 constexpr int kFreeSteps = 5;
+constexpr int kLeastPlayedSteps = 10;  // nothing is done in fewer
+
+bool HasField(const FldStgMapControl& map) {
+    using enum FldStg::Common::MapStates::eCtrlSTATUS;
+    return map.states().status() == FieldPlaying &&
+           map.m_NowActiveFloatingCtrl->m_FieldCtrlMode() == FldStgFloatingControl::eFieldCtrlMODE::FreeRun;
+}
 
 // None for a world that the list of words doesn't have: that isn't reported.
 ParameterWordID StageWord(eStageID stage, std::string_view ending = "") {
@@ -88,7 +97,8 @@ engine::Task<> StageController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPtr 
     const engine::Owned<SaveData::FldStgData> record = SaveDataManager::GetFldStgData(_playStgID);
     _isFirstClear = record->_ClearCnt == 0;
     _clearTime = _isResumePlay ? record->_clearTime : 0.0f;
-    _freeSteps = 0;
+    _freeSteps = _playedSteps = 0;
+    _area = {};
     FldStg::Map::FldStgMapStartUpPrm start;
     if (_isResumePlay) {
         start = {._StartOrderFloatingID = record->_PlayFloatingID,
@@ -157,7 +167,14 @@ void StageController::GameUpdate(Status /*pageStatus*/) {
 
 void StageController::AfterGameUpdate(Status /*pageStatus*/) {
     _fldStgMasterCtrl->_AfterGameUpdate();
-    _freeSteps = _fldStgMasterCtrl->m_NowMapControl().IsFreeToLeave() ? _freeSteps + 1 : 0;
+    const FldStgMapControl& map = _fldStgMasterCtrl->m_NowMapControl();
+    _freeSteps = map.IsFreeToLeave() ? _freeSteps + 1 : 0;
+    if (const FloatingID area = map.GetNowActiveFloatingID(); area != _area) {  // as she enters it, all is stored
+        _area = area;
+        _playedSteps = 0;
+    } else if (HasField(map)) {
+        ++_playedSteps;
+    }
 }
 
 void StageController::GameLateUpdate(Status /*pageStatus*/) {
@@ -217,11 +234,13 @@ void StageController::MenuEventHandler(Menu::MenuManager::MenuEvent ev) {
     }
 }
 
-void StageController::LeaveWithTheGame() {
-    const bool is_leaving = GetCtrlStatus<CtrlStatus>() == CtrlStatus::FieldStageRetire;
-    if (_fldStgMasterCtrl && (is_leaving || _freeSteps >= kFreeSteps)) {
+bool StageController::LeaveWithTheGame() {
+    const auto status = GetCtrlStatus<CtrlStatus>();
+    const bool has_ended = status == CtrlStatus::FieldStageRetire || status == CtrlStatus::FieldStageClear;
+    if (_fldStgMasterCtrl && (has_ended || _freeSteps >= kFreeSteps)) {
         CleanUp();
     }
+    return !_fldStgMasterCtrl || _playedSteps < kLeastPlayedSteps;
 }
 
 void StageController::CleanUp() {

@@ -14,9 +14,9 @@ public:
     using PlayType = Stage::PlayType;
     using PageContorller::PageContorller;
 
-    // Stores what the Home button would, where she is free to go home. An event has to be seen to its end, so in the
-    // middle of one the last save point holds. No step may follow.
-    void LeaveWithTheGame();
+    // The game is to end. Stores what the Home button would, and no step may follow; false where she isn't free to go
+    // home, and something has been done since the last save point: then a few steps more may help.
+    bool LeaveWithTheGame();
 
 protected:
     void SettingBeforeResourceLoad(PageID prevPage, const PageSetupPrmPtr& setUpPrm) override;
@@ -48,6 +48,8 @@ private:
     bool _isFirstClear = false;  // if it comes to one
     float _clearTime = 0.0f;     // seconds played
     int _freeSteps = 0;          // that she has been free to leave without a break
+    int _playedSteps = 0;        // that the player has had the field since she came into _area
+    FloatingID _area;
 };
 
 }  // namespace Stage

@@ -48,6 +48,7 @@ struct State {
     std::vector<Input> m_AllInput;       // of this frame
     std::vector<OwnedTouch> m_BefInput;  // what the instant areas of the last frame had
     int m_minPriority = 0;               // this and lower ones aren't tested
+    bool m_hasPlayerLeft = false;
 };
 
 engine::RunStatic<State> s_state;
@@ -123,6 +124,13 @@ void HandOut(const Input& input) {
 // An area that wants its own touches answers for no others, but for its own also when somebody else got them.
 bool PassesGate(InputCheckData& area) {
     return !area.m_isPrioritizeTrigger || CheckInstant(area);
+}
+
+// At the edge of the screen, where neither close-ups nor bubbles reach, unless something lies over them.
+bool IsTappedByNobody(const InputCheckData& area) {
+    constexpr ePRIORITY kWaysOut[] = {ePRIORITY::SCALE_WND_OUT, ePRIORITY::BIG_SPEECH_BUBBLE_OUT, ePRIORITY::ITEM_GET};
+    return s_state->m_hasPlayerLeft && engine::Contains(kWaysOut, area.Priority()) &&
+           (PriorityAt({0.01f, 0.5f}) == area.Priority() || PriorityAt({0.99f, 0.5f}) == area.Priority());
 }
 
 }  // namespace
@@ -248,13 +256,13 @@ InputCheckData* SetInputDataUI(ePRIORITY ePrio, const LayoutRect& form, bool isR
 }
 
 bool IsTrigger(const InputCheckData* area) {
-    return area != nullptr && area->Has(TRIGGER);
+    return area != nullptr && (area->Has(TRIGGER) || IsTappedByNobody(*area));
 }
 bool IsPress(InputCheckData* area) {
     return area != nullptr && PassesGate(*area) && (area->Has(PRESS) || area->Has(TRIGGER));
 }
 bool IsRelease(InputCheckData* area) {
-    return area != nullptr && PassesGate(*area) && area->Has(RELEASE);
+    return area != nullptr && ((PassesGate(*area) && area->Has(RELEASE)) || IsTappedByNobody(*area));
 }
 
 std::vector<Vector2> GetPressPosition(InputCheckData* area) {
@@ -290,6 +298,13 @@ bool CheckInstant(InputCheckData& area) {
         }
     }
     return has_own_touch;
+}
+
+void NoteThatPlayerLeft() {
+    s_state->m_hasPlayerLeft = true;
+}
+bool HasPlayerLeft() {
+    return s_state->m_hasPlayerLeft;
 }
 
 bool IsTrigger() {

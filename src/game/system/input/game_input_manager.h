@@ -69,6 +69,11 @@ std::vector<engine::Vector2> GetPressPosition(ePRIORITY priority);    // on all 
 // Whether one of the touches that began on the area goes on; what they do is noted.
 bool CheckInstant(InputCheckData& area);
 
+// The window is closed, and the game runs on until it can be stored. Whatever a tap beside it closes, or one anywhere,
+// is tapped so from now on.
+void NoteThatPlayerLeft();
+bool HasPlayerLeft();
+
 // What happens anywhere, whoever gets it.
 bool IsTrigger();
 bool IsPress();

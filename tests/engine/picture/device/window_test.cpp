@@ -1,6 +1,7 @@
 #include "engine/picture/device/window.h"
 
 #include <SDL.h>
+#include <signal.h>
 
 #include "engine/input/input.h"
 #include "tests/support/run_test.h"
@@ -38,6 +39,11 @@ struct WindowTest : RunTest {
         Push(event);
     }
 };
+
+TEST_F(WindowTest, AClosedTerminalClosesTheWindow) {
+    raise(SIGHUP);
+    EXPECT_FALSE(window::HandleEvents());
+}
 
 TEST_F(WindowTest, WhatHappensInTheWindowIsTheInputOfTheNextFrame) {
     SDL_Event event{};
