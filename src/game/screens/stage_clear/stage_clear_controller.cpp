@@ -44,11 +44,11 @@ void StageClearController::SettingBeforeResourceLoad(PageID /*prevPage*/, const 
     Game::Common::ScreenEffectManager::SetVisible(false);
 }
 
-engine::Owned<ClearMovie> StageClearController::MovieOf(const MovPrm* prm) {
+engine::Owned<Movie::StoryMovie> StageClearController::MovieOf(const MovPrm* prm) {
     if (prm == nullptr) {
         return nullptr;
     }
-    auto movie = engine::Make<ClearMovie>(*prm);
+    auto movie = engine::Make<Movie::StoryMovie>(*prm);
     for (const engine::EnumKey id : movie->Resources()) {
         RegistCollectResource(id);
     }
@@ -229,7 +229,7 @@ void StageClearController::GoHome() {
 }
 
 void StageClearController::CallOnLastFrame() {
-    for (ClearMovie* movie : {_entryMovie.get(), _endMovie.get()}) {
+    for (Movie::StoryMovie* movie : {_entryMovie.get(), _endMovie.get()}) {
         if (movie != nullptr) {
             movie->Stop();
         }

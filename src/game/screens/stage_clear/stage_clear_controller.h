@@ -1,7 +1,8 @@
 #pragma once
 
+#include "game/screens/movie/story_movie.h"
 #include "game/screens/stage/play_type.h"
-#include "game/screens/stage_clear/clear_movie.h"
+#include "game/screens/stage_clear/stage_clear_catalog.h"
 #include "game/system/fades/fade_screen_client.h"
 #include "game/system/pages/page_controller.h"
 
@@ -37,7 +38,7 @@ private:
         Leaving,
     };
 
-    engine::Owned<ClearMovie> MovieOf(const MovPrm* prm);
+    engine::Owned<Movie::StoryMovie> MovieOf(const MovPrm* prm);
     bool IsNeedEntryMovSkipBtn() const;
 
     void WatchEntryMovie();
@@ -58,8 +59,8 @@ private:
 
     eStageID _clrStgID = eStageID::Red;
     Stage::PlayType _playType = Stage::PlayType::ScenarioPlay;
-    engine::Owned<ClearMovie> _entryMovie;  // none when there is none to play
-    engine::Owned<ClearMovie> _endMovie;
+    engine::Owned<Movie::StoryMovie> _entryMovie;  // none when there is none to play
+    engine::Owned<Movie::StoryMovie> _endMovie;
     engine::Ref<engine::SceneObject> _clrCutObj;
     SystemFade::FadeScreenClient _fadeScrnClient;
     bool _isRecorded = false;

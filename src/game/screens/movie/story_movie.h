@@ -2,15 +2,18 @@
 
 #include <vector>
 
+#include "game/field/world_profile.h"
 #include "game/screens/movie/timeline_movie.h"
-#include "game/screens/stage_clear/stage_clear_catalog.h"
 
-namespace StageClear {
+namespace Movie {
 
-// The movie before or after the clear picture, be it a video or a timeline. One that fails is over.
-class ClearMovie final : public engine::Tracked {
+// A movie that a page shows by itself, be it a video or a timeline: where a chapter opens, and before and after a clear
+// picture. One that fails is over.
+class StoryMovie final : public engine::Tracked {
 public:
-    explicit ClearMovie(const MovPrm& prm) : prm_(prm) {}
+    using MovPrm = StageClear::MovPrm;
+
+    explicit StoryMovie(const MovPrm& prm) : prm_(prm) {}
 
     kvatRsrc::RsrcWebm::eID id() const { return prm_._MovID; }
     bool IsVideo() const { return prm_._MovType == MovPrm::MovType::Movie; }
@@ -25,11 +28,11 @@ public:
     void Stop();
 
 private:
-    void OnVideo(Movie::MoviePlayer* player, Movie::MoviePlayer::Event ev, Movie::MoviePlayWork* work);
+    void OnVideo(MoviePlayer* player, MoviePlayer::Event ev, MoviePlayWork* work);
 
     MovPrm prm_;
-    Movie::TimelineMovie timeline_;
+    TimelineMovie timeline_;
     bool has_video_ended_ = false;
 };
 
-}  // namespace StageClear
+}  // namespace Movie

@@ -1,12 +1,11 @@
-#include "game/screens/stage_clear/clear_movie.h"
+#include "game/screens/movie/story_movie.h"
 
 #include "game/system/objects/hierarchy_object_group.h"
 
-namespace StageClear {
+namespace Movie {
 
 using engine::Bind;
-using VideoEvent = Movie::MoviePlayer::Event;
-namespace MovieManager = Movie::MovieManager;
+using VideoEvent = MoviePlayer::Event;
 
 namespace {
 
@@ -14,36 +13,36 @@ constexpr float kMusicFadeTime = 0.3f;
 
 }  // namespace
 
-std::vector<engine::EnumKey> ClearMovie::Resources() const {
+std::vector<engine::EnumKey> StoryMovie::Resources() const {
     return {IsVideo() ? engine::EnumKey(prm_._MovID) : engine::EnumKey(prm_._MovPrefID), prm_._WavID};
 }
 
-void ClearMovie::Prepare() {
+void StoryMovie::Prepare() {
     if (IsVideo()) {
-        MovieManager::ReqPrepare(id(), Bind(this, &ClearMovie::OnVideo));
+        MovieManager::ReqPrepare(id(), Bind(this, &StoryMovie::OnVideo));
     }
 }
 
-bool ClearMovie::IsPrepared() const {
+bool StoryMovie::IsPrepared() const {
     return !IsVideo() || MovieManager::GetPreparedStatus(id()) != 0;
 }
 
-engine::Task<> ClearMovie::Play(engine::Ref<HierarchyObject::HierarchyObjectGroup> group, bool isNeedSkipBtn) {
-    const Movie::MovieIDs ids = {prm_._MovID, prm_._WavID};
+engine::Task<> StoryMovie::Play(engine::Ref<HierarchyObject::HierarchyObjectGroup> group, bool isNeedSkipBtn) {
+    const MovieIDs ids = {prm_._MovID, prm_._WavID};
     if (!IsVideo()) {
         timeline_.Play(*group, prm_._MovPrefID, ids, isNeedSkipBtn);
     } else if (!has_video_ended_) {
-        return MovieManager::ReqPlay(ids, Bind(this, &ClearMovie::OnVideo), MovieManager::LoopType::EndLoop,
+        return MovieManager::ReqPlay(ids, Bind(this, &StoryMovie::OnVideo), MovieManager::LoopType::EndLoop,
                                      isNeedSkipBtn);
     }
     return {};
 }
 
-void ClearMovie::OnVideo(Movie::MoviePlayer* /*player*/, VideoEvent ev, Movie::MoviePlayWork* /*work*/) {
+void StoryMovie::OnVideo(MoviePlayer* /*player*/, VideoEvent ev, MoviePlayWork* /*work*/) {
     has_video_ended_ = has_video_ended_ || ev == VideoEvent::ReachLoopPoint || ev == VideoEvent::ErrorReceived;
 }
 
-bool ClearMovie::IsOver() const {
+bool StoryMovie::IsOver() const {
     if (!IsVideo()) {
         return timeline_.IsOver();
     }
@@ -51,8 +50,8 @@ bool ClearMovie::IsOver() const {
     return has_video_ended_ || has_no_place || MovieManager::IsReqSkip(id());
 }
 
-void ClearMovie::Stop() {
+void StoryMovie::Stop() {
     IsVideo() ? MovieManager::ReqStop(id()) : timeline_.Stop(kMusicFadeTime);
 }
 
-}  // namespace StageClear
+}  // namespace Movie
