@@ -10,12 +10,12 @@ class HomeCharaHmnBlackControl;
 
 namespace Home::MainChara {
 
-// The girl on her chair, with the album on her knees. She does one thing a few times over, then draws another.
 using Chances = std::array<int, 5>;  // in per cent
 
-// Answers a column of this row by chance: the first where there is no such row.
+// A column of this row, by chance; the first where there is no such row.
 int DrawLot(std::span<const Chances> table, int row);
 
+// The girl on her chair, with the album on her knees. She does one thing a few times over, then draws another.
 class MainCharaController final : public engine::Tracked {
 public:
     static void SetupResourceList();

@@ -17,17 +17,21 @@ void FSCW_GimickLeverCommonCtrl::InitializeSetting() {
     TouchGimmick::InitializeSetting();
 }
 
-void FSCW_GimickLeverCommonCtrl::ShowAsDone() {
+void FSCW_GimickLeverCommonCtrl::SwitchSensorOff() const {
     if (m_obj() != nullptr) {
         m_obj()->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
     }
+}
+
+void FSCW_GimickLeverCommonCtrl::ShowAsDone() {
+    SwitchSensorOff();
     Restore(&m_leverAnimClass, m_idClass.leverAnim);
     Restore(&m_doorAnimClass, m_idClass.doorAnim);
     SetShown(m_idClass.colliderId, false);
 }
 
 engine::Task<> FSCW_GimickLeverCommonCtrl::Perform() {
-    m_obj()->_SetApproachCtrlMode(eApproachCtrlMODE::SensorOff);
+    SwitchSensorOff();
     PlaySound(m_idClass.leverSound);
     LeverStart();
     co_await Play(&m_leverAnimClass, m_idClass.leverAnim);

@@ -30,6 +30,8 @@ protected:
     Task<> Perform() override;
 
 private:
+    void SwitchSensorOff() const;
+
     Setup m_idClass;
     AnimClass m_leverAnimClass;
     AnimClass m_doorAnimClass;
