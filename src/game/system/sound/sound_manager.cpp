@@ -57,12 +57,12 @@ void SoundManager::PlaySE(eID id, EndEvent endEvent) {
     Play(eGROUP::SE, id, false, std::move(endEvent));
 }
 
-void SoundManager::PlayListedSE(eID id) {
+void SoundManager::PlayListedSE(eID id, bool isLoop) {
     if (id != eID::NONE && kvatMiddle::ResourceManager::GetLoadedResource(id) == nullptr) {
         engine::ReportError(engine::EnumKey(id).ToString() +
                             " isn't loaded: the list of the work or close-up that plays it lacks it");
     }
-    PlaySE(id);
+    PlaySE(id, isLoop);
 }
 
 void SoundManager::SetVolumeSE(float volume, float time) {

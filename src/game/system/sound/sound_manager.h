@@ -39,7 +39,8 @@ public:
     // Only for a real bool: a function given as end event would turn into one.
     static void PlaySE(eID id, std::same_as<bool> auto isLoop) { Play(eGROUP::SE, id, isLoop); }
     static void PlaySE(eID id, EndEvent endEvent);
-    static void PlayListedSE(eID id);  // of a work or a close-up: reported when it has forgotten to load it
+    // Of a work or a close-up: reported when it has forgotten to load it.
+    static void PlayListedSE(eID id, bool isLoop = false);
     static void PlaySE(const SceneObject* object) { PlayObject(eGROUP::SE, object); }
     static void PlaySE(const kvatMiddle::SoundPlayer::Param& param) { Play(eGROUP::SE, param); }
     static void StopSE(float time = 0.0f) { Stop(eGROUP::SE, time); }

@@ -38,13 +38,13 @@ void BubbleEffectControl::_ReqStart(bool b_Imm) {
     object().SetActive(true);
     if (!b_Imm) {
         animator->SetTrigger("init");
-        SoundManager::PlaySE(Sound::snd0303sewbluse);
+        SoundManager::PlayListedSE(Sound::snd0303sewbluse);
     }
 }
 
 void BubbleEffectControl::_ReqEnd() {
     object().Get<engine::Animator>()->SetTrigger("isOver");
-    SoundManager::PlaySE(Sound::snd0303sewblrelease);
+    SoundManager::PlayListedSE(Sound::snd0303sewblrelease);
 }
 
 void BubbleEffectControl::OnClipEvent(const engine::ClipEvent& event) {

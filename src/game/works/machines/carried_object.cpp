@@ -9,7 +9,7 @@ namespace {
 
 void Sound(SoundID sound) {
     if (sound != kNoSound) {
-        SoundManager::PlaySE(sound);
+        SoundManager::PlayListedSE(sound);
     }
 }
 

@@ -104,7 +104,7 @@ GimickBigSpeechBubbleCtrl::eItemID GimickBigSpeechBubbleCtrl::OfferedItem() cons
 void GimickBigSpeechBubbleCtrl::Take(eItemID item) {
     if (Inventory::RequestItemUse(item, false) == Inventory::eItemUseVerify::OK) {
         Tick(item);
-        SoundManager::PlaySE(kGiveSounds[TickCount() - 1]);
+        SoundManager::PlayListedSE(kGiveSounds[TickCount() - 1]);
     }
 }
 

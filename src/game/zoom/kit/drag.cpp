@@ -14,7 +14,7 @@ namespace {
 
 void PlayIfAny(std::optional<SoundID> sound) {
     if (sound) {
-        SoundManager::PlaySE(*sound);
+        SoundManager::PlayListedSE(*sound);
     }
 }
 

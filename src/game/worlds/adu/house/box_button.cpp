@@ -44,7 +44,7 @@ void ButtonMove::Judge(Vector2 finger) {
         _touchTimer += engine::clock::FrameTime();
     } else if (!_button->IsHeld() && is_short && Distance(finger, _befPos) < kTapReach) {
         _MoveMode = ButtonMoveMode::Touch;
-        SoundManager::PlaySE(kClick);
+        SoundManager::PlayListedSE(kClick);
     } else {
         _MoveMode = ButtonMoveMode::Swipe;
         _touchPos = finger;
@@ -61,7 +61,7 @@ ButtonMove::MoveResult ButtonMove::Follow(Vector2 finger, bool is_finger_down) {
     const Vector2 way = _aftPos - _befPos;
     const float along = CalcDot(_movStartPos, way, finger);
     if (!is_finger_down) {
-        SoundManager::PlaySE(kClick);
+        SoundManager::PlayListedSE(kClick);
         return along < 0.5f ? MoveResult::Unmoved : MoveResult::Moved;
     }
     _button->CentreOn(_befPos + way * along);

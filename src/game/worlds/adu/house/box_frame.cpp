@@ -47,7 +47,7 @@ void DeviceFrameCtrl::Creak(float step) {
         isPlayRotSE = false;
     }
     if (std::abs(step) > kQuietestStep && !isPlayRotSE && !SoundManager::IsPlay(kCreak)) {
-        SoundManager::PlaySE(kCreak);
+        SoundManager::PlayListedSE(kCreak);
         isPlayRotSE = true;
     }
 }

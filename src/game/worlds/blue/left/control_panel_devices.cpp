@@ -111,7 +111,7 @@ void ZoomControlPanelDeviceA::LightOn() {
 void ZoomControlPanelDeviceA::Running() {
     for (int button = 0; button < INPUT_NUM; ++button) {
         if (_panel.The(ButtonA + button).IsTriggered() && !engine::Contains(m_InputBtnList, button + 1)) {
-            SoundManager::PlaySE(snd0326sectrbtnA);
+            SoundManager::PlayListedSE(snd0326sectrbtnA);
             if (_isLit) {
                 m_InputBtnList.push_back(button + 1);
             }
@@ -170,7 +170,7 @@ void ZoomControlPanleMonitor::FollowFinger() const {
     Prop& picture = _panel.The(Monitor);
     const float x = std::clamp(_panel.Finger().x, -kShipTravel, kShipTravel);
     if (std::abs(x - ship.Centre().x) >= kQuietestMove) {
-        SoundManager::PlaySE(snd0310setu4drwsliswitch);
+        SoundManager::PlayListedSE(snd0310setu4drwsliswitch);
     }
     ship.CentreOn({x, ship.Centre().y});
     picture.CentreOn({x / kShipTravel * kPictureTravel, picture.Centre().y});

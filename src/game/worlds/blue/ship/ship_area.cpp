@@ -121,7 +121,7 @@ void FldStgFloatingCtrl_Basement::_LocalStartUpSetting() {
     }
     _ChrAliCtrl->ReqOrderIdleMotion(_flood->pose, true);
     if (!SoundManager::IsPlay(kSwirl)) {  // it still does after the map view
-        SoundManager::PlaySE(kSwirl, true);
+        SoundManager::PlayListedSE(kSwirl, true);
     }
 }
 

@@ -81,7 +81,7 @@ engine::SceneObject* StartFlash(ObjectID flash) {
     if (object != nullptr) {
         object->SetActive(false);
         object->SetActive(true);
-        SoundManager::PlaySE(snd0326sewrptransfer);
+        SoundManager::PlayListedSE(snd0326sewrptransfer);
     }
     return object;
 }

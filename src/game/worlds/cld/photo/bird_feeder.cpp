@@ -229,7 +229,7 @@ void ZoomContentBird::ShowBirdEating() {
     if (The(Part::Bird).IsShown()) {
         The(Part::Bird).LoopClip(ani0327quefedbrdeatidl);
     }
-    SoundManager::PlaySE(snd0327seftrbirdeat, true);
+    SoundManager::PlayListedSE(snd0327seftrbirdeat, true);
 }
 
 void ZoomContentBird::OfferItems() {

@@ -115,7 +115,7 @@ void ZoomFence::ReqMoveTrolley(Cell step) {
     trolley.SetPicture(step.row == 0 ? spr0331quefnctrchor : spr0331quefnctrcver);
     trolley.renderer().flip_x = step.column < 0;
     _move.Start(trolley, {PosXList[_trolley.column], PosYList[_trolley.row]}, seconds);
-    SoundManager::PlaySE(kRolling, true);
+    SoundManager::PlayListedSE(kRolling, true);
     SetStatus(Status::TrolleyMoving);
 }
 

@@ -124,7 +124,7 @@ void ZoomTurntableCtrl::TurnRing() {
     if (before == Finger() && SoundManager::IsPlay(snd0305setrnmove)) {
         SoundManager::StopSE();
     } else if (before != Finger() && !SoundManager::IsPlay(snd0305setrnmove)) {
-        SoundManager::PlaySE(snd0305setrnmove, true);
+        SoundManager::PlayListedSE(snd0305setrnmove, true);
         m_isMove = true;
     }
     m_heldRing->SetAngle(AngleOf(*m_heldRing) + Zoom::SweptRound(m_heldRing->Centre(), before, Finger()));

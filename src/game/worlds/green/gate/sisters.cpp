@@ -75,7 +75,7 @@ TimelineID ArrivalOf(bool left, bool right) {
 
 void HearTheLift(const std::string& text) {
     if (text == "se_lp_in" && !SoundManager::IsPlay(snd0305seeleuplp)) {  // it still does after the map view
-        SoundManager::PlaySE(snd0305seeleuplp, true);
+        SoundManager::PlayListedSE(snd0305seeleuplp, true);
     } else if (text == "se_lp_end") {
         SoundManager::StopSE(snd0305seeleuplp);
     }

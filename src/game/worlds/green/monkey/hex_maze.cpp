@@ -190,7 +190,7 @@ Task<> Zoom_GimmickMaze::Slide(std::vector<MazePoint> way) {
     piece.TurnFromHome(0.0f);
     piece.MoveTo(PlaceOf(m_nowPos));
     SetThickness(piece, kPieceThickness);
-    SoundManager::PlaySE(snd0305selabkmamovlp, true);
+    SoundManager::PlayListedSE(snd0305selabkmamovlp, true);
     for (const MazePoint point : way) {
         for (float left; (left = Distance(piece.Place(), PlaceOf(point))) >= 0.00001f;) {
             const float share = engine::Clamp01(kSlideSpeed * engine::clock::FrameTime() / left);

@@ -35,7 +35,7 @@ bool HaveMovedOn() {
 
 void HearRunning(const std::string& text) {
     if (text == "se_lp_in") {
-        SoundManager::PlaySE(snd1000semotdash, true);
+        SoundManager::PlayListedSE(snd1000semotdash, true);
     } else if (text == "se_lp_end") {
         SoundManager::StopSE();
     }

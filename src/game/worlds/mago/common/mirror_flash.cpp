@@ -5,7 +5,7 @@
 namespace FldStg::Mago {
 
 engine::Task<> Flash(Zoom::Prop* mirror) {
-    SoundManager::PlaySE(kFlashSound);
+    SoundManager::PlayListedSE(kFlashSound);
     return mirror->Animate(kFlashClip);
 }
 

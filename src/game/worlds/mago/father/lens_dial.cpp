@@ -39,7 +39,7 @@ void LensDial::WhirrWhenSetGoing(bool has_moved) {
     }
     const bool has_rested = std::exchange(m_StopTime, 0.0f) >= kRestSec;
     if (std::exchange(m_isStop, false) || has_rested) {
-        SoundManager::PlaySE(Zoom::SoundID::snd1000setutmove);
+        SoundManager::PlayListedSE(Zoom::SoundID::snd1000setutmove);
     }
 }
 

@@ -114,7 +114,7 @@ private:
 
     void Fret() {
         m_parentPen.Loop(ani0330objpenmomstaact);
-        SoundManager::PlaySE(snd0330sepenmomact, true);
+        SoundManager::PlayListedSE(snd0330sepenmomact, true);
     }
 
     void CalmDown() {

@@ -65,7 +65,7 @@ FldStgProgressCtrl_Tomato& Garden() {
 
 void Stand::ClickWhenUsed() {
     if (CheckIsPut() || CheckIsRelease()) {
-        SoundManager::PlaySE(snd0302setmthkrswitch);
+        SoundManager::PlayListedSE(snd0302setmthkrswitch);
     }
 }
 
