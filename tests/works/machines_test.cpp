@@ -102,6 +102,9 @@ TEST_F(Machines, APictureLeadsIntoTheWorldAndAFrameBackToItsEnd) {
 
 TEST_F(Machines, FourPiecesOpenTheDoorThatEndsTheStage) {
     Enter(Area::Machines);
+    record().isExitHeld = true;
+    Play("touch act_ire_kai_5\nrun 5\nexpect control = field");
+    record().isExitHeld = false;
     Play(R"(touch ika_1
             check items = Wbl_PIECE_A
             touch act_ire_kai_5
@@ -119,9 +122,11 @@ TEST_F(Machines, FourPiecesOpenTheDoorThatEndsTheStage) {
             until zoom = none
             check progress._Door._GimickDoorStatus = 2
             come-back
-            look works/door_open
-            touch act_ire_kai_5
-            until stage = none)");
+            look works/door_open)");
+    record().isExitHeld = true;
+    Play("touch act_ire_kai_5\nrun 5\nexpect control = field");
+    record().isExitHeld = false;
+    Play("touch act_ire_kai_5\nuntil stage = none");
 }
 
 }  // namespace

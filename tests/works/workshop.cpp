@@ -77,6 +77,22 @@ private:
     void FinishEvent() override { s_record.isGateOpen = true; }
 };
 
+class Door final : public FSCW_GimickDoorCommonCtrl {
+public:
+    using FSCW_GimickDoorCommonCtrl::FSCW_GimickDoorCommonCtrl;
+
+private:
+    bool CheckCanOpen() override { return !s_record.isExitHeld; }
+};
+
+class Exit final : public FSCW_EventExitDoorCommonCtrl {
+public:
+    using FSCW_EventExitDoorCommonCtrl::FSCW_EventExitDoorCommonCtrl;
+
+private:
+    bool CheckCanExit() override { return !s_record.isExitHeld; }
+};
+
 class Machines final : public Entrance::FldStgFloating_Entrance {
 public:
     Machines(FldStgMapControl* map, const FloatingLIST_I& row) : FldStgFloating_Entrance(map, row) {
@@ -144,12 +160,12 @@ private:
     void AddExits() {
         constexpr Object kExit = scn_03_03_wbl_ire_prf_03_03_act_ire_kai_5;
         auto* progress = &ProgressOf<WaterBlue::FldStgMapProgressControlWaterBlue>()._Door;
-        AddWork<FSCW_GimickDoorCommonCtrl>({.prfDoor = kExit,
-                                            .zoomContentDoor = eZoomContentID::stWbl_Door,
-                                            .tlDoorOpen = scn_03_03_wbl_ire_tl_03_03_que_ire_04_01_swh_5_A,
-                                            .progress = progress});
-        AddWork<FSCW_EventExitDoorCommonCtrl>(
-            {.prfDoor = kExit, .tlExitDoor = scn_03_03_wbl_ire_tl_03_03_que_ire_04_01_swh_5_B, .progress = progress});
+        AddWork<Door>(Door::Setup{.prfDoor = kExit,
+                                  .zoomContentDoor = eZoomContentID::stWbl_Door,
+                                  .tlDoorOpen = scn_03_03_wbl_ire_tl_03_03_que_ire_04_01_swh_5_A,
+                                  .progress = progress});
+        AddWork<Exit>(Exit::Setup{
+            .prfDoor = kExit, .tlExitDoor = scn_03_03_wbl_ire_tl_03_03_que_ire_04_01_swh_5_B, .progress = progress});
         AddWork<Entrance::FSCW_GimickStartEventCommonCtrl>({scn_03_03_wbl_ire_prf_03_03_act_ire_ika_2,
                                                             scn_03_03_wbl_ire_tl_03_03_que_ire_04_03_swh_5_wbl,
                                                             Area::Cats, eAreaPointID::B});

@@ -27,6 +27,7 @@ struct Record {
     bool isAllFound = false;
     bool areLampsLit = false;
     bool hasEscaped = false;
+    bool isExitHeld = false;  // the door neither opens nor lets her out
     int timesPowered = 0;
 };
 
