@@ -80,7 +80,7 @@ void PopupWindow::Update() {
             FadeIn(START_SCALE_WAIT_TIME);
             break;
         case eSTEP::MAIN:
-            if (!m_IsClose && m_LastButton != eRESULT::EXEC && GameInputManager::HasPlayerLeft()) {
+            if (!m_IsClose && GameInputManager::HasPlayerLeft()) {
                 Answer(m_LastButton);
             }
             if (m_IsClose) {

@@ -118,7 +118,7 @@ private:
 
     const std::shared_ptr<ResultData> m_ResultData;
     eRESULT m_eResult = eRESULT::EXEC;
-    eRESULT m_LastButton = eRESULT::EXEC;  // what that one answers; where there are two, it refuses
+    eRESULT m_LastButton = eRESULT::CANCEL;  // what that one answers; where there are two, it refuses
     bool m_IsClose = false;
     eSTEP m_eStep = eSTEP::NONE;
 
