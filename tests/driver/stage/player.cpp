@@ -12,7 +12,6 @@
 #include "game/field/approach/action_icon_manager.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
-#include "game/field/map/map_states.h"
 #include "game/items/bar/item_selector.h"
 #include "game/system/input/game_input_manager.h"
 #include "game/zoom/zoom_window_control.h"
@@ -389,10 +388,6 @@ void Player::TapOutside() {
 
 void Player::GoHome() {
     WaitFor(Control::Field);
-    if (Map().states().status() == FldStg::Common::MapStates::eCtrlSTATUS::MapView) {  // which has no way home
-        driver_.Obey("tap prf1001actbtnmap");
-        WaitFor(Control::Field);
-    }
     for (const char* line : {"run 30", "tap prf_10_01_mnu_menu", "run 15", "tap prf_10_01_mnu_home",
                              "answer BACK_TO_HOME", "until page = \"Home Update\" within 900"}) {
         driver_.Obey(line);
