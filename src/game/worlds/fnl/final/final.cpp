@@ -7,7 +7,6 @@
 #include "engine/ui/graphic.h"
 #include "enums/Item.ItemCatalog.eItemID.h"
 #include "game/characters/cast/cats.h"
-#include "game/field/objects/field_object_collider.h"
 #include "game/items/item_inventory_manager.h"
 #include "game/screens/movie/movie_manager.h"
 #include "game/services/ads/ads_manager.h"
