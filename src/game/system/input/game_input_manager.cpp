@@ -7,6 +7,7 @@
 #include "engine/physics2d/collider2d.h"
 #include "engine/physics3d/collider.h"
 #include "engine/picture/camera.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/layout_rect.h"
 #include "game/system/design_screen.h"
 #include "middle/input/input_upper_master.h"
@@ -126,11 +127,15 @@ bool PassesGate(InputCheckData& area) {
     return !area.m_isPrioritizeTrigger || CheckInstant(area);
 }
 
-// At the edge of the screen, where neither close-ups nor bubbles reach, unless something lies over them.
+// At the edge of the picture, where neither close-ups nor bubbles reach, unless something lies over them. Beside it are
+// the bars of a wide window, which keep their touches.
 bool IsTappedByNobody(const InputCheckData& area) {
     constexpr ePRIORITY kWaysOut[] = {ePRIORITY::SCALE_WND_OUT, ePRIORITY::BIG_SPEECH_BUBBLE_OUT, ePRIORITY::ITEM_GET};
-    return s_state->m_hasPlayerLeft && engine::Contains(kWaysOut, area.Priority()) &&
-           (PriorityAt({0.01f, 0.5f}) == area.Priority() || PriorityAt({0.99f, 0.5f}) == area.Priority());
+    if (!s_state->m_hasPlayerLeft || !engine::Contains(kWaysOut, area.Priority())) {
+        return false;
+    }
+    const float edge = DesignScreen::Margin().x / engine::ui::ScreenSize().x + 0.01f;
+    return PriorityAt({edge, 0.5f}) == area.Priority() || PriorityAt({1.0f - edge, 0.5f}) == area.Priority();
 }
 
 }  // namespace
