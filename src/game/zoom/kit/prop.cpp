@@ -150,6 +150,9 @@ bool Prop::ActAsButton(const ButtonLook& look) {
     } else if (!IsHeld() && resting_) {
         LookReleased(look);
     }
+    if (!resting_) {
+        LookAtRest(look);
+    }
     if (IsTriggered() && look.press_sound) {
         SoundManager::PlayListedSE(*look.press_sound);
     }
@@ -181,6 +184,15 @@ void Prop::LookReleased(const ButtonLook& look) {
         renderer_->sprite = resting_->picture;
     }
     resting_.reset();
+}
+
+void Prop::LookAtRest(const ButtonLook& look) {
+    if (look.rest_tint) {
+        SetTint(*look.rest_tint);
+    }
+    if (look.rest_picture) {
+        SetPicture(*look.rest_picture);
+    }
 }
 
 // Clips.

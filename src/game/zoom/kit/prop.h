@@ -15,6 +15,9 @@ struct ButtonLook {
     float scale = 1.0f;
     std::optional<engine::Color> tint = {};
     std::optional<SpriteID> picture = {};
+    // At rest; without them as its template is saved.
+    std::optional<engine::Color> rest_tint = {};
+    std::optional<SpriteID> rest_picture = {};
     std::optional<SoundID> press_sound = {};
     std::optional<SoundID> release_sound = {};
 };
@@ -98,6 +101,7 @@ private:
     void MakeTouchable(const Slot& slot);
     void LookPressed(const ButtonLook& look);
     void LookReleased(const ButtonLook& look);
+    void LookAtRest(const ButtonLook& look);
     void SetClip(AnimID clip, AnimatiionClipPack::eAnimPlayMODE mode, bool at_its_end);
     void OnClipStep(engine::SceneObject*, Player::eLayerLIST, Player::eUpdateRES result, Player::eTermINFO);
 

@@ -95,7 +95,9 @@ constexpr LoosePhoto CorrectPrms[kLoose] = {
     {"prf_03_31_que_alb_pho_R4", {Page::_04, Frame::LT}},
 };
 
-const ButtonLook kArrowLook{.tint = engine::Color::FromText("#808080"), .release_sound = snd0306sembxscrsel};
+const ButtonLook kArrowLook{.tint = engine::Color::FromText("#808080"),
+                            .rest_tint = engine::Color::kWhite,
+                            .release_sound = snd0306sembxscrsel};
 
 constexpr engine::Vector3 kInFrame{0.0f, 0.0f, -0.02f};
 constexpr float kCarriedDepth = 5.0f;

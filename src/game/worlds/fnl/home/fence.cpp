@@ -49,6 +49,8 @@ struct Arrow {
 constexpr Arrow kArrows[] = {{Part::Left, -90.0f, {-1, 0}}, {Part::Right, 90.0f, {1, 0}}, {Part::Down, 0.0f, {0, 1}}};
 
 constexpr Zoom::SoundID kClick = snd0305sedevswiprs;
+constexpr ButtonLook kArrowLook{
+    .picture = spr0331quefncbtntrion, .rest_picture = spr0331quefncbtntri, .release_sound = kClick};
 constexpr Zoom::SoundID kRolling = snd0305selabkmamovlp;
 constexpr float kRollingFades = 0.15f;
 
@@ -93,7 +95,7 @@ void ZoomFence::FollowButtons() {
         ReqChangeColorMode(!_isRed);
     }
     for (const Arrow& arrow : kArrows) {
-        if (The(arrow.part).ActAsButton({.picture = spr0331quefncbtntrion, .release_sound = kClick})) {
+        if (The(arrow.part).ActAsButton(kArrowLook)) {
             ReqMoveTrolley(arrow.step);
         }
     }

@@ -108,7 +108,7 @@ void ZoomBirdStatueCtrl::ContentRunning() {
 
 void ZoomBirdStatueCtrl::PressButton(int place) {
     Prop& button = The(kButton + place);
-    if (!button.ActAsButton({.picture = spr0305quebrdbtnon})) {
+    if (!button.ActAsButton({.picture = spr0305quebrdbtnon, .rest_picture = spr0305quebrdbtnoff})) {
         return;
     }
     m_isActive = true;

@@ -55,7 +55,8 @@ constexpr float MOVE_TIME = 0.4f;
 constexpr float kSlideWidth = 3.7f;
 constexpr float kSuccessSeconds = 0.75f;
 const ButtonLook kArrowLook{.tint = engine::Color::FromText("#C8C8C8"), .release_sound = snd0326secorpnlswitch};
-constexpr ButtonLook kBackLook{.picture = spr0326quecorcntbacon, .release_sound = snd1000secomback};
+constexpr ButtonLook kBackLook{
+    .picture = spr0326quecorcntbacon, .rest_picture = spr0326quecorcntbacoff, .release_sound = snd1000secomback};
 
 const Chara& LookOf(eCharaKind chara) {
     return kCharas[static_cast<int>(chara)];
