@@ -100,6 +100,10 @@ void ActiionIconData::SetLook(const engine::SpritePtr& sprite, const Vector3& to
     }
 }
 
+Vector3 ActiionIconData::TouchOffset() const {
+    return m_PrfCollider ? m_AdjustPosition + m_PrfCollider->centre() : m_AdjustPosition;
+}
+
 void ActiionIconData::SetVisible(bool visible) {
     m_IsReqVisible = visible;
     if (!visible && m_TopSceneObject) {

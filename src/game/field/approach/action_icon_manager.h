@@ -18,6 +18,7 @@ public:
 
     void SetPosition(const engine::Vector3& position) { m_Position = position; }
     engine::Vector3 GetPosition() const { return m_Position + m_AdjustPosition; }
+    engine::Vector3 TouchOffset() const;  // from where that is seen to the middle of what taps hit
     void SetVisible(bool visible);
     bool IsRelease() const;  // tapped in this frame
     void SetType(eActionIconTYPE eType);

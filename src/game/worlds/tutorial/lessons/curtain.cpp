@@ -51,6 +51,11 @@ Vector2 OnDesignScreen(Vector2 point) {
     return Vector2{(point.x - 0.5f) * screen.x, (point.y - 0.5f) * screen.y} / DesignScreen::Scale();
 }
 
+Vector2 SeenAt(const engine::Vector3& point, Vector2 beside) {
+    const engine::Camera* camera = CameraOf(FldStgMapControl::MyInstance());
+    return OnDesignScreen(camera->WorldToViewport(point).xy()) + beside * kPixelsPerUnit;
+}
+
 // --- The curtain
 
 // Lives on the guide's collider.
@@ -73,7 +78,7 @@ public:
             Cut();
         }
         if (m_aim) {
-            MoveTo(OnDesignScreen(CameraOf(FldStgMapControl::MyInstance())->WorldToViewport(m_aim()).xy()));
+            MoveTo(m_aim());
         }
     }
     void OnDestroyed() override { Lift(); }

@@ -1,6 +1,7 @@
 #include "game/worlds/tutorial/lessons/lesson.h"
 
 #include "game/characters/scr_chara_human_control.h"
+#include "game/field/approach/action_icon_manager.h"
 #include "game/field/fld_stg_map_control.h"
 
 namespace FldStg::Tutrial {
@@ -10,6 +11,15 @@ using engine::Task;
 namespace {
 
 constexpr float kLeastMove = 1e-5f;
+
+// The icon stands beside the point that it shows.
+engine::Vector2 IconOf(const engine::Ref<FldStgActionObject>& thing) {
+    if (!thing) {
+        return {};
+    }
+    const ActiionIconData* icon = thing->m_ActionIconData.get();
+    return SeenAt(thing->_GetAIconPostsion(), icon != nullptr ? icon->TouchOffset().xy() : engine::Vector2());
+}
 
 }  // namespace
 
@@ -44,7 +54,7 @@ Task<> Lesson::LeadTo(ObjectID spot) {
 }
 
 Task<> Lesson::HaveFloorTapped(Guide guide, ObjectID spot) {
-    co_await PointAt(guide, [spot] { return ObjectOf(spot).transform().Position(); });
+    co_await PointAt(guide, [spot] { return SeenAt(ObjectOf(spot).transform().Position()); });
     const engine::Vector3 start = girl().GetPosition();
     while ((girl().GetPosition() - start).Flat().Length() < kLeastMove) {
         co_await NextUpdate();
@@ -68,7 +78,7 @@ Task<> Lesson::PointAt(Guide guide, Curtain::Aim aim) {
 }
 
 Task<> Lesson::PointAtIcon(Guide guide, FldStgActionObject* thing) {
-    co_await PointAt(guide, engine::Bind(thing, &FldStgActionObject::_GetAIconPostsion));
+    co_await PointAt(guide, [icon_of = engine::Ref<FldStgActionObject>(thing)] { return IconOf(icon_of); });
     HoldGirl(true);
 }
 

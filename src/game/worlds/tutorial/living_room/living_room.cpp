@@ -119,9 +119,14 @@ private:
 
     void ControlUpdate() override {
         if (Progress()._01.IsSwitchOn() && !std::exchange(m_isOpen, true)) {
-            PlaySound(snd1000secleardoor);
-            m_door.Play(ani0310acttu1dooropne);
+            Run(Open());
         }
+    }
+
+    Task<> Open() {
+        PlaySound(snd1000secleardoor);
+        co_await Play(&m_door, ani0310acttu1dooropne);
+        m_door.ShowEnd(ani0310acttu1dooropneidl);
     }
 
     AnimClass m_door;
