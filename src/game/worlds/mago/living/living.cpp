@@ -98,15 +98,13 @@ private:
         return {};
     }
 
-    void InitializeSetting() override {
-        TouchGimmick::InitializeSetting();
-        m_ani.SetObject(*object().FindBelow("spr_10_00_obj_mou_kid"));
-        m_aniMom.SetObject(*ObjectOf(scn_03_06_mgo_lvn_prf_03_06_obj_mou_mom).FindBelow("spr_10_00_obj_mou_mom"));
-    }
     void ShowAsDone() override { Restore(m_tl, kGiveApple); }
 
     void ControlUpdate() override {
         if (LivingRecord().IsGiveApple() && !std::exchange(m_isCheering, true)) {
+            // Until now they have moved by themselves.
+            m_ani.SetObject(*object().FindBelow("spr_10_00_obj_mou_kid"));
+            m_aniMom.SetObject(*ObjectOf(scn_03_06_mgo_lvn_prf_03_06_obj_mou_mom).FindBelow("spr_10_00_obj_mou_mom"));
             m_ani.Loop(ani0306objmoukididlban);
             m_aniMom.Loop(ani0306objmoumomidlban);
         }

@@ -3,6 +3,7 @@
 #include "engine/scene/scene_object.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
+#include "game/system/objects/show_part.h"
 #include "game/worlds/mago/common/mirror_flash.h"
 #include "game/worlds/mago/common/music.h"
 #include "game/zoom/puzzle.h"
@@ -45,6 +46,7 @@ void Zoom_GimmickConnect::ContentLocalStart() {
     The(Memory()).Show();
     for (const auto& [memory, timeline] : kTimelines) {
         if (memory == Memory() && std::exchange(m_lastTemplate, memory) != memory) {
+            HierarchyObject::ShowPart(The(memory).object(), timeline, true);  // a hidden one would never end
             Play(PlayMemory(The(memory).object().FindBelow(timeline)));
         }
     }
