@@ -62,10 +62,10 @@ void ZoomControlPanel::ContentInit() {
 
 void ZoomControlPanel::ShowState() {
     m_BefState = State();
+    _deviceA.Light(State() >= DeviceBClear);
     if (State() >= DeviceBClear) {
         m_MonitorCtrl.ShowLine();
         _deviceB.SetObjSuccess();
-        _deviceA.LightOn();
         The(LampLeft).SetPicture(spr0326quectrbtngre);
     }
     if (State() >= DeviceAClear) {

@@ -101,10 +101,10 @@ std::vector<Slot> ZoomControlPanelDeviceA::Parts() {
     return parts;
 }
 
-void ZoomControlPanelDeviceA::LightOn() {
-    _isLit = true;
+void ZoomControlPanelDeviceA::Light(bool is_lit) {
+    _isLit = is_lit;
     for (int button = 0; button < INPUT_NUM; ++button) {
-        _panel.The(ButtonA + button).SetPicture(kButtons[button].lit);
+        _panel.The(ButtonA + button).SetPicture(is_lit ? kButtons[button].lit : spr0326quectrA00);
     }
 }
 

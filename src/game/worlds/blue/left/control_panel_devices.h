@@ -64,7 +64,7 @@ public:
     static std::vector<Zoom::Slot> Parts();
     explicit ZoomControlPanelDeviceA(const Zoom::CloseUp& panel) : _panel(panel) {}
 
-    void LightOn();
+    void Light(bool is_lit);
     void Running();
     bool IsPlaying() const { return !m_InputBtnList.empty(); }
     bool IsFull() const;

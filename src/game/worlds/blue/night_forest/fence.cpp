@@ -1,6 +1,9 @@
 #include "game/worlds/blue/night_forest/fence.h"
 
+#include <algorithm>
+
 #include "catalogue/rsrc_sprite.h"
+#include "engine/physics2d/collider2d.h"
 #include "engine/picture/sprite_renderer.h"
 #include "game/zoom/puzzle.h"
 
@@ -46,8 +49,12 @@ ZoomFenceCtrl::ZoomFenceCtrl() : CloseUp(kParts, {snd0306seswgswitch, snd0302seb
 
 void ZoomFenceCtrl::ContentInit() {
     ShowStart(kKeys);
-    for (const Wheel& key : kKeys) {
-        SetSignSprite(The(key.part));
+    std::vector<engine::BoxCollider2D*> buttons = The(Part::Button).object().GetAllInTree<engine::BoxCollider2D>();
+    std::ranges::sort(buttons, {}, [](const auto* button) { return button->WorldBounds().centre.x; });
+    for (std::size_t key = 0; key < std::size(kKeys); ++key) {
+        Prop& sign = The(kKeys[key].part);
+        SetSignSprite(sign);
+        sign.touch()->_collider = buttons.at(key);  // not the sign itself
     }
 }
 

@@ -77,6 +77,7 @@ ZoomContentValve::ZoomContentValve()
 
 void ZoomContentValve::ContentInit() {
     _angle = The(Part::Valve).object().transform().LocalEulerAngles().z;
+    The(Part::Toggle).renderer().flip_x = _isToggleLeft;
     ShowStart(kDials);
 }
 
@@ -100,6 +101,7 @@ void ZoomContentValve::ContentRunning() {
     }
     if (The(Part::Valve).IsTriggered()) {
         m_lastTouchPosition = Finger();
+        m_startAngle = _angle;
         m_isStop = true;
     }
     if (The(Part::Toggle).IsTapped()) {
@@ -132,7 +134,9 @@ void ZoomContentValve::Creak(bool has_moved) {
 
 void ZoomContentValve::LetGo() {
     m_lastTouchPosition.reset();
-    TurnTo(SnappedToQuarter(_angle, kSnapsUpAbove));
+    if (_angle != m_startAngle) {
+        TurnTo(SnappedToQuarter(_angle, kSnapsUpAbove));
+    }
 }
 
 void ZoomContentValve::TurnTo(float degrees) {

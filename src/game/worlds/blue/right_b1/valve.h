@@ -33,6 +33,7 @@ private:
     float _angle = 0.0f;                                 // against the clock, 0 to 360
     float m_lastEulerAngles = 0.0f;                      // where the last quarter was counted
     std::optional<engine::Vector2> m_lastTouchPosition;  // while it is held
+    float m_startAngle = 0.0f;                           // when it was taken hold of
     bool m_isAction = false;                             // a dial has changed
 
     bool m_isStop = true;  // it creaks at its next move
