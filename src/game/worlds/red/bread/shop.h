@@ -14,9 +14,11 @@ private:
     Task<> LoadAsync() override;
     void InitializeSetting() override;
     void _LocalStartUpSetting() override;
+    void ControlUpdate() override;
     eTriggerCheckResult TriggerCheck() override;
     Task<> Perform() override;
 
+    static void ShowStaff();  // who is back
     Task<> AskForStaff();
     Task<> HandOverBread();
 
