@@ -60,7 +60,7 @@ void ButtonObject::StopWatching() {
 }
 
 void ButtonObject::SetStatus(eStatus status) {
-    if (!objBtn || status == status_) {
+    if (!renderer || status == status_) {
         return;
     }
     status_ = status;

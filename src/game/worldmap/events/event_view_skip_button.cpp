@@ -10,6 +10,7 @@ using Template = kvatRsrc::RsrcTemplate::eID;
 
 void EventViewSkipBtnCtrl::SetupAfterResouceLoaded() {
     _objWindow = CreateSceneObject(Template::prf1000combtnskippup, Page::PageID::WorldMap);
+    _posWindw = _objWindow->transform().Position();
     _objFullScrn = CreateSceneObject(Template::prf1000combtnskipfull, Page::PageID::WorldMap);
     const engine::Vector3 place = _objFullScrn->transform().LocalPosition();
     _objFullScrn->transform().SetLocalPosition({place.x, place.y, -1.6f});
@@ -19,7 +20,12 @@ void EventViewSkipBtnCtrl::SetupAfterResouceLoaded() {
 }
 
 void EventViewSkipBtnCtrl::ReqShow(EventViewType view) {
-    _btnCtrl.SetObject(view == EventViewType::FullScrn ? _objFullScrn.get() : _objWindow.get());
+    if (view == EventViewType::Window) {
+        _btnCtrl.SetObject(_objWindow.get());
+        _btnCtrl.SetPosition(_posWindw);
+    } else {
+        _btnCtrl.SetObject(_objFullScrn.get());
+    }
     _btnCtrl.SetActive(true);
     _btnCtrl.RegistInputCheck();
 }

@@ -20,6 +20,7 @@ public:
 
 private:
     engine::Ref<engine::SceneObject> _objWindow;
+    engine::Vector3 _posWindw;
     engine::Ref<engine::SceneObject> _objFullScrn;
     Game::Common::ButtonControl _btnCtrl{Game::Common::InputCheckData::ePRIORITY::MOVIE_SKIP};
 };

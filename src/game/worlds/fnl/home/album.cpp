@@ -137,6 +137,7 @@ ZoomAlbum::ZoomAlbum()
 void ZoomAlbum::ContentInit() {
     for (int photo = 0; photo < kLoose; ++photo) {
         The(photo).SetTouchable(true);
+        _parObjDefault[photo] = The(photo).object().Parent();
     }
     for (int frame = 0; frame < kFrames; ++frame) {
         The(kFirstPhoto + frame).SetScale(kScalePlace);
@@ -254,8 +255,9 @@ PlaceFramePrm ZoomAlbum::FreeFrameUnderFinger() const {
 void ZoomAlbum::Place(int photo, PlaceFramePrm place) {
     const bool is_in_frame = IsGap(place);
     Places()[photo] = is_in_frame ? place : PlaceFramePrm();
-    const Prop& seat = The(is_in_frame ? Zoom::Code(kFirstFrame + static_cast<int>(place._FrameHoriPos)) : Part::Stack);
-    The(photo).object().SetParent(&seat.object(), engine::Keep::Local);
+    engine::SceneObject* seat =
+        is_in_frame ? &The(kFirstFrame + static_cast<int>(place._FrameHoriPos)).object() : _parObjDefault[photo].get();
+    The(photo).object().SetParent(seat, engine::Keep::Local);
     The(photo).SetScale(is_in_frame ? kScalePlace : kScaleDefault);
     The(photo).MoveTo(is_in_frame ? kInFrame : The(photo).Home());
 }

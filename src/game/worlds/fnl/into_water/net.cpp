@@ -31,6 +31,7 @@ void ZoomNet::AcceptItems() {
 
 Task<> ZoomNet::Cut() {
     The(Part::BaseAft).Show();
+    The(Part::BaseAft).SetTint(engine::Color::kWhite);
     Sound(snd0331senetcut);
     co_await The(Part::BaseAft).Animate(ani0331quenetbaseaftact);
     ContentFinish(eZoomContentResult::Success);

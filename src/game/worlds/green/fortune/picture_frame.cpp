@@ -83,6 +83,8 @@ ZoomFrameCtrl::ZoomFrameCtrl()
                            snd0305sefrmslide, snd0305sefrmmatch, snd0305sefrmchange, snd0305sefrmshine}) {}
 
 void ZoomFrameCtrl::ContentLocalStart() {
+    The(ClipTL).SetAngle(0.0f);
+    The(ClipTR).SetAngle(0.0f);
     The(ClipL).SetAngle(90.0f);
     The(ClipR).SetAngle(-90.0f);
     m_isLocked = !Record().IsSetAllFrame();
