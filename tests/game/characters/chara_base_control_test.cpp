@@ -166,6 +166,10 @@ TEST_F(WalkTest, TheGimmickLearnsThatSheHasArrived) {
     EXPECT_EQ(girl->GetRotation(), Quaternion::kIdentity);
     EXPECT_EQ(girl->m_MoveCtrlMode(), eMode::UserFreeRun);
 
+    object->m_LinkSensorBuoy->m_Enalbe = false;
+    EXPECT_TRUE(object->m_LinkSensorBuoy->m_IsSensorCheckBit());
+    EXPECT_FALSE(object->m_LinkSensorBuoy->m_IsSensorOn());
+
     // Gone while she touches it: nothing is reached any more.
     lever->SetActive(false);
     Frames(2);

@@ -231,6 +231,7 @@ TEST_F(SaveDataTest, AResetStageKeepsWhatWasEarned) {
     EXPECT_EQ(reset._ClearCnt, 3);
     EXPECT_EQ(reset._clearTime, 12.5f);
     EXPECT_THAT(reset._FldStgRedGimickAdsBox.GetBoxState(), ElementsAre(false, true));
+    EXPECT_EQ(reset._FldStgRedGimickAdsBox.GetOpenNum(), 1);
     EXPECT_FALSE(reset._IsPlaying);
     EXPECT_FALSE(reset._ProgressData._Door.IsOpenedDoor());
     EXPECT_THAT(FldStgDataRed(reset)._FldStgItemInventory.GetItemList(0), IsEmpty());

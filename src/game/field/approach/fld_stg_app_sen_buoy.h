@@ -21,6 +21,7 @@ public:
     void _CheckBitSetActionIconApproach(bool b_NoMove);  // the girl has arrived: a trigger in the next frame
     void _FirstTrigerSkip();                             // who stands there already triggers nothing
 
+    bool m_IsSensorCheckBit() const { return (m_i_CheckBit & 1) != 0; }  // also of a buoy that is off
     // All are false while the buoy is off.
     bool m_IsSensorOn() const { return m_Enalbe && (m_i_CheckBit & 1) != 0; }
     bool m_IsSensorOnTriger() const { return m_Enalbe && (m_i_CheckBit & 3) == 1; }

@@ -21,6 +21,7 @@ void GimickBigSpeechBubbleStepCtrl::InitializeSetting(const BigSpeechBubbleInfo&
     m_clearTlID = info.clearTlID;
     m_CtrlSteps = eCtrlSTEPS::Wait;
     m_nowItem = eItemID::NONE;
+    isTouch = true;
     if (FldStgCtrlWork* former = m_target->m_ParentCtrlWork.get()) {
         former->_ReqActionObjectRemove(info.targetObject);
     }
@@ -88,6 +89,9 @@ void GimickBigSpeechBubbleStepCtrl::OpenWhenTouched() {
 }
 
 void GimickBigSpeechBubbleStepCtrl::FollowTouches() {
+    if (!isTouch) {
+        return;
+    }
     m_nowItem = m_bubble->OfferedItem();
     if (m_nowItem != eItemID::NONE) {
         m_CtrlSteps = HasOrder() ? eCtrlSTEPS::WaitStopMotion : eCtrlSTEPS::Correct;

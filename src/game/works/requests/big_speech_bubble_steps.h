@@ -29,6 +29,10 @@ public:
 
     bool IsOpen() const { return m_CtrlSteps == eCtrlSTEPS::Open; }  // and waits for the player
     bool IsEnd() const { return m_CtrlSteps == eCtrlSTEPS::Finished; }
+    // While they are off, an open bubble takes no touches. Nobody needs that today.
+    void TouchOn() { isTouch = true; }
+    void TouchOff() { isTouch = false; }
+    bool GetIsTouch() const { return isTouch; }
     bool IsTicked(eItemID item) const { return m_bubble->IsTicked(item); }
     void ExeCheck(eItemID item) { m_bubble->Tick(item); }  // what was given before
 
@@ -75,6 +79,7 @@ private:
     TimelineID m_clearTlID = kNoTimeline;
     eCtrlSTEPS m_CtrlSteps = eCtrlSTEPS::Wait;
     eItemID m_nowItem{};
+    bool isTouch = true;
     float m_waitTime = 0.0f;
 };
 
