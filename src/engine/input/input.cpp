@@ -4,6 +4,7 @@
 #include <functional>
 #include <optional>
 
+#include "engine/base/lists.h"
 #include "engine/base/run_static.h"
 
 namespace engine::input {
@@ -43,10 +44,14 @@ void Connect(std::optional<Device>& device, bool connected) {
     }
 }
 
+bool HasChanged(const Control& control) {
+    return control.went_down || control.came_up;
+}
+
 template <class Device, class Code>
 void Set(std::optional<Device> Devices::*device, Code code, bool down) {
     Control& control = Connected(s_state->next.*device).all.at(static_cast<std::size_t>(code));
-    if (control.went_down || control.came_up) {
+    if (HasChanged(control)) {
         s_state->late.push_back([=] {
             if (s_state->next.*device) {
                 Set(device, code, down);
@@ -77,6 +82,19 @@ Touch* TouchOf(std::int64_t finger) {
     const auto& fingers = s_state->fingers;
     const auto found = std::ranges::find(fingers, finger);
     return found != fingers.end() ? &s_state->next.touches[found - fingers.begin()] : nullptr;
+}
+
+// A touch that nobody has seen begin stays until then where it was made.
+void Move(Touch& touch, Vector2 position) {
+    if (!touch.began) {
+        touch.position = position;
+        return;
+    }
+    s_state->late.push_back([id = touch.id, position] {
+        if (Touch* moved = FindIn(s_state->next.touches, id, &Touch::id)) {
+            Move(*moved, position);
+        }
+    });
 }
 
 template <class Device>
@@ -155,7 +173,12 @@ void SetMouseButton(MouseButton button, bool down) {
     Set(&Devices::mouse, button, down);
 }
 void MoveMouse(Vector2 position) {
-    Connected(s_state->next.mouse).position = position;
+    Mouse& mouse = Connected(s_state->next.mouse);
+    if (std::ranges::any_of(mouse.all, HasChanged)) {  // a click stays where it was made
+        s_state->late.push_back([position] { MoveMouse(position); });
+    } else {
+        mouse.position = position;
+    }
 }
 void ScrollMouse(float lines) {
     Connected(s_state->next.mouse).scroll += lines;
@@ -185,13 +208,13 @@ void TouchDown(std::int64_t finger, Vector2 position) {
 
 void TouchMove(std::int64_t finger, Vector2 position) {
     if (Touch* touch = TouchOf(finger)) {
-        touch->position = position;
+        Move(*touch, position);
     }
 }
 
 void TouchUp(std::int64_t finger, Vector2 position) {
     if (Touch* touch = TouchOf(finger)) {
-        touch->position = position;
+        Move(*touch, position);
         *std::ranges::find(s_state->fingers, finger) = std::nullopt;
         touch->in_progress = false;
         touch->ended = true;
@@ -203,7 +226,7 @@ void LetGoOfAll() {
     Devices& next = s_state->next;
     LetGo(&Devices::keyboard, Key::Count);
     if (next.mouse) {
-        next.mouse->position = kOffScreen;
+        MoveMouse(kOffScreen);
         LetGo(&Devices::mouse, MouseButton::Count);
     }
     if (next.pad) {

@@ -50,7 +50,7 @@ const EnumType& EnumTypeOf(PadButton);
 enum class Side { Left, Right, Count };
 
 // A control changes once in a frame; what it does faster shows in the next ones. So no quick click of a mouse is
-// missed.
+// missed, nor seen where the mouse has gone since.
 struct Control {
     bool held = false;
     bool went_down = false;

@@ -34,6 +34,17 @@ TEST_F(InputTest, WhatIsFedShowsFromTheNextFrameOn) {
     feed::ConnectKeyboard(false);
     Step();
     EXPECT_EQ(CurrentKeyboard(), nullptr);
+
+    // A click is where it was made, wherever the mouse has gone since.
+    feed::MoveMouse({1.0f, 0.0f});
+    feed::SetMouseButton(MouseButton::Left, true);
+    feed::MoveMouse({2.0f, 0.0f});
+    feed::SetMouseButton(MouseButton::Left, false);
+    feed::MoveMouse({3.0f, 0.0f});
+    for (const float place : {1.0f, 2.0f, 3.0f}) {
+        Step();
+        EXPECT_EQ(CurrentMouse()->position.x, place);
+    }
 }
 
 TEST_F(InputTest, TouchesKeepTheirOrderAndShowTheirBeginAndEnd) {
@@ -51,10 +62,11 @@ TEST_F(InputTest, TouchesKeepTheirOrderAndShowTheirBeginAndEnd) {
     feed::TouchDown(8, {50.0f, 20.0f});  // the same finger again, a new touch
     Step();
     EXPECT_EQ(seen(), "1bp 2bp 3bp ");
-    EXPECT_EQ(Touches()[1].position, (Vector2{31.0f, 20.0f}));
+    EXPECT_EQ(Touches()[1].position, (Vector2{30.0f, 20.0f}));
     feed::TouchUp(7, {10.0f, 20.0f});
     Step();
     EXPECT_EQ(seen(), "1e 2e 3p ");
+    EXPECT_EQ(Touches()[1].position, (Vector2{31.0f, 20.0f}));
 
     AllowMultiTouch(false);
     feed::TouchDown(9, {0.0f, 0.0f});
