@@ -3,8 +3,10 @@
 #include <SDL.h>
 
 #include <string>
+#include <utility>
 
 #include "engine/base/log.h"
+#include "engine/run/clock.h"
 
 namespace engine {
 
@@ -12,6 +14,9 @@ namespace {
 
 // What the device asks for at a time: a tap is heard as soon as that has been played.
 constexpr int kSamplesAtATime = 1024;
+
+// A sound server that starts anew is back by then.
+constexpr int kStepsToNextTry = 5 * clock::kStepsPerSecond;
 
 // Called on the device's own thread.
 void HandOver(void* mixer, Uint8* bytes, int count) {
@@ -22,6 +27,14 @@ void HandOver(void* mixer, Uint8* bytes, int count) {
 
 void SoundDevice::Open() {
     Close();
+    is_open_ = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Connect();
+    if (!is_open_) {
+        ReportError(std::string("The game is silent, there is no sound device: ") + SDL_GetError());
+        Close();
+    }
+}
+
+bool SoundDevice::Connect() {
     SDL_AudioSpec spec{};
     spec.freq = kSamplesPerSecond;
     spec.format = AUDIO_F32SYS;
@@ -29,19 +42,13 @@ void SoundDevice::Open() {
     spec.samples = kSamplesAtATime;
     spec.callback = HandOver;
     spec.userdata = &mixer_;
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
-        device_ = SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0);
-    }
-    if (device_ == 0) {
-        ReportError(std::string("The game is silent, there is no sound device: ") + SDL_GetError());
-        Close();
-        return;
-    }
+    device_ = SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0);
     SetPaused(false);
+    return device_ != 0;
 }
 
 void SoundDevice::SetPaused(bool is_paused) {
-    if (IsOpen()) {
+    if (device_ != 0) {
         SDL_PauseAudioDevice(device_, is_paused ? 1 : 0);
     }
 }
@@ -52,12 +59,17 @@ void SoundDevice::Close() {
         device_ = 0;
     }
     SDL_QuitSubSystem(SDL_WasInit(SDL_INIT_AUDIO));
+    is_open_ = false;
 }
 
 void SoundDevice::Follow(const std::vector<AudioSource*>& sounding) {
-    if (SDL_GetAudioDeviceStatus(device_) == SDL_AUDIO_STOPPED) {
-        ReportError("The sound device is gone: the game goes on silently.");
-        Close();
+    if (device_ == 0) {
+        if (++silent_steps_ % kStepsToNextTry != 0 || !Connect()) {
+            return;
+        }
+    } else if (SDL_GetAudioDeviceStatus(device_) == SDL_AUDIO_STOPPED) {
+        ReportError("The sound device is gone: the game goes on silently until it is back.");
+        SDL_CloseAudioDevice(std::exchange(device_, 0));
         return;
     }
     mixer_.Follow(sounding);

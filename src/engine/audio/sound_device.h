@@ -15,16 +15,20 @@ public:
     SoundDevice& operator=(const SoundDevice&) = delete;
     ~SoundDevice() { Close(); }
 
-    void Open();
+    void Open();  // if the device is lost later, it's tried again every few seconds
     void Close();
-    bool IsOpen() const { return device_ != 0; }
+    bool IsOpen() const { return is_open_; }
     void SetPaused(bool is_paused);
 
     void Follow(const std::vector<AudioSource*>& sounding);
 
 private:
+    bool Connect();
+
     SoundMixer mixer_;
-    std::uint32_t device_ = 0;
+    bool is_open_ = false;
+    std::uint32_t device_ = 0;  // none while it's lost
+    int silent_steps_ = 0;
 };
 
 }  // namespace engine
