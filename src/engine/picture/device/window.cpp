@@ -4,6 +4,7 @@
 #include <signal.h>
 
 #include <algorithm>
+#include <cmath>
 #include <memory>
 #include <optional>
 #include <stdexcept>
@@ -74,15 +75,16 @@ SDL_Point GameSize() {
     return {picture::ScreenWidth(), picture::ScreenHeight()};
 }
 
-// Whole multiples of the game's size, with some room left for the window's frame.
+// Whole multiples of the game's size, with some room left for its title. Smaller where not even one fits.
 SDL_Point FirstSize() {
     SDL_Rect display{};
     const SDL_Point size = GameSize();
-    if (SDL_GetDisplayUsableBounds(0, &display) != 0) {
+    if (SDL_GetDisplayUsableBounds(0, &display) != 0 || SDL_RectEmpty(&display) != 0) {
         return size;
     }
-    const int times = std::max(1, std::min(display.w * 19 / 20 / size.x, display.h * 19 / 20 / size.y));
-    return {size.x * times, size.y * times};
+    const double fitting = std::min(static_cast<double>(display.w) / size.x, 0.9 * display.h / size.y);
+    const double times = fitting < 1.0 ? fitting : std::floor(fitting);
+    return {static_cast<int>(size.x * times), static_cast<int>(size.y * times)};
 }
 
 // Without a display SDL falls back on a driver that shows nothing. Only those who ask for it want that.
