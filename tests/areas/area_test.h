@@ -4,7 +4,6 @@
 #include <optional>
 
 #include "catalogue/rsrc_scene.h"
-#include "catalogue/rsrc_template.h"
 #include "engine/assets/assets.h"
 #include "engine/scene/scene.h"
 #include "game/boot/components.h"
@@ -24,18 +23,15 @@ protected:
     using Cat = Character::Cat::scr_CharaCatRedControl;
 
     void Load(kvatRsrc::RsrcScene::eID scene, const std::filesystem::path& data = "data/standin") {
-        using enum kvatRsrc::RsrcTemplate::eID;
         namespace ResourceManager = kvatMiddle::ResourceManager;
         DestroyNow(engine::world::FindActiveObject("box"));  // the scene brings its own ground
         DestroyNow(engine::world::FindActiveObject("surface"));
         RegisterGameComponents();
         engine::assets::SetSource(standin::MakeStandinSource(data));
-        engine::log::SetEnabled(false);  // the clips aren't loaded
         ResourceManager::Initialize();
-        for (const engine::EnumKey id :
-             {engine::EnumKey(prf1010chrbht), engine::EnumKey(prf1011catred), engine::EnumKey(scene)}) {
-            map->ReqAddLoadResource(id);
-        }
+        map->ReqAddLoadResource(scene);
+        Girl::ReqAddResources(map.get(), Girl::eCostumeID::_01_Def);
+        Cat::ReqAddResources(map.get());
         Start(ResourceManager::CollectResourceLoadStartAsync(Page::PageID::Stage));
         Step(8);
         loaded.emplace(*ResourceManager::GetLoadedResource(scene)->Roots().front(), standin::PlanOf(scene));

@@ -124,6 +124,10 @@ void Looks::CheckCloseUp() {
                 throw Failure("The touch areas of " + (*one)->object().name() + " and " + (*other)->object().name() +
                               " cut into each other. Where that is meant, the drawing says overlaps=\"yes\".");
             }
+            if (ShareWithin(**one, **other) > 0.95f && ShareWithin(**other, **one) < 0.95f) {
+                throw Failure("Nobody can touch " + (*one)->object().name() + ": " + (*other)->object().name() +
+                              " covers it, and stands after it in the close-up's table.");
+            }
         }
     }
 }

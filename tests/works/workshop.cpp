@@ -14,6 +14,7 @@
 #include "enums/Popup.PopupWindowManager.eKIND.h"
 #include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/characters/scr_chara_base_control.h"
+#include "game/characters/step_sounds.h"
 #include "game/field/area/common_second.h"
 #include "game/field/map/field_map.h"
 #include "game/field/world_list.h"
@@ -305,6 +306,9 @@ public:
         m_FieldMapCtrl = engine::Make<FieldMap::FldStgFieldMapControl>(
             this, scn0303wblmap, scn_03_03_wbl_map_prf_03_03_wbl_map, kPlacesOnMap);
         m_PrefBGID = prf0303bgfield;
+        static constexpr Character::FootSE::CharaHmnFooSEparam kFloors[] = {
+            {Character::FootSE::kStepsOnBoards, "prf_FieldObjectColliderMapFloor_def"}};
+        m_CharFootSEPrms = kFloors;
         m_CloseUps = kCloseUps;
         if (!m_StartUpPrm._IsResumePlay || m_StartUpPrm._StartOrderFloatingID.IsNone()) {
             m_StartUpPrm._StartOrderFloatingID = s_first_area;

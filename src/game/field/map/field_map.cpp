@@ -1,6 +1,7 @@
 #include "game/field/map/field_map.h"
 
 #include "catalogue/rsrc_template.h"
+#include "engine/base/log.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/system/layers.h"
 #include "game/system/objects/hierarchy_object_manager.h"
@@ -76,6 +77,8 @@ void FldStgFieldMapControl::SetEnable(bool flag) {
     const auto area = static_cast<std::size_t>(map().GetNowActiveFloatingID().Index());
     if (flag && area < _iconPlaceObjIDs.size()) {
         _iconCtrl.SetParent(Loaded(_iconPlaceObjIDs[area]));
+    } else if (flag) {
+        engine::ReportError("The world's kPlacesOnMap has no place for area " + std::to_string(area));
     }
     LocalSetIconEnable(flag && _isIconActive);
 }

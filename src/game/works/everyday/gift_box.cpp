@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <stdexcept>
+
 #include "catalogue/rsrc_anim.h"
 #include "catalogue/rsrc_wav.h"
 #include "enums/Popup.PopupWindowManager.eKIND.h"
@@ -26,6 +28,10 @@ constexpr int TRI_GETNUM = 3;  // everywhere else
 }  // namespace
 
 engine::Task<> AdsBoxFldStgCtrlWork::LoadAsync() {
+    if (StageRecord().GiftBoxes() == nullptr) {
+        throw std::logic_error(std::string(engine::NameOf(map().GetStageID())) +
+                               " has a gift box, and its record in src/game/save/stages/ has no GiftBoxes()");
+    }
     ReqAddLoadResource({kOpeningSound, kOpens, kStandsOpen});
     return {};
 }
