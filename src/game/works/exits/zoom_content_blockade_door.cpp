@@ -30,7 +30,7 @@ constexpr Slot kParts[] = {
 
 }  // namespace
 
-ZoomContentBlockadeDoor::ZoomContentBlockadeDoor() : CloseUp(kParts, {kKeySound}, 0.0f) {}
+ZoomContentBlockadeDoor::ZoomContentBlockadeDoor() : CloseUp(kParts, {kKeySound}, kAsInTemplate) {}
 
 void ZoomContentBlockadeDoor::ContentLocalStart() {
     CloseUp::ContentLocalStart();

@@ -59,6 +59,9 @@ void CloseUp::Create(SceneObject* parentObj) {
 }
 
 Prop& CloseUp::AddPart(const Slot& slot) {
+    if (engine::Contains(props_, slot.part, [](const engine::Owned<Prop>& each) { return each->part(); })) {
+        throw std::logic_error(fmt::format("{} has two parts {}", engine::NameOf(myID), slot.part.value));
+    }
     SceneObject* object = MakeObject(slot);
     if (object == nullptr) {
         const std::string what = slot.from ? engine::EnumKey(*slot.from).ToString() : std::string(slot.name);

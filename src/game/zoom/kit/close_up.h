@@ -28,6 +28,7 @@ class CloseUp : public ZoomContentBase,
                 public IZoomContentMapProgress {
 public:
     static constexpr float kUsualDepth = 5.0f;
+    static constexpr float kAsInTemplate = 0.0f;
 
     // The templates and dial faces of the parts are loaded by themselves. `resources` is the rest: sounds, clips,
     // pictures, templates for AddPart. `depth` is how far behind their templates' places the parts lie.

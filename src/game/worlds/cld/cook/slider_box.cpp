@@ -43,7 +43,7 @@ constexpr ButtonLook kButtonLook{.scale = 0.95f, .release_sound = snd0303seshlse
 
 }  // namespace
 
-ZoomContentBox::ZoomContentBox() : AreaCloseUp(kParts, {snd0303seshlsetshell}, 0.0f) {}
+ZoomContentBox::ZoomContentBox() : AreaCloseUp(kParts, {snd0303seshlsetshell}, kAsInTemplate) {}
 
 void ZoomContentBox::ContentInit() {
     The(Part::Star).SetDrawn(State() != BoxState::NoSetButton);

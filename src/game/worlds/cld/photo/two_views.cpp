@@ -10,7 +10,7 @@ using Zoom::Slot;
 
 TwoViews::TwoViews(std::span<const Slot> main, std::span<const Slot> sub, Zoom::ResourceList resources,
                    float main_depth)
-    : AreaCloseUp(main, std::move(resources), 0.0f), _mainParts(main), _subParts(sub), _mainDepth(main_depth) {
+    : AreaCloseUp(main, std::move(resources), kAsInTemplate), _mainParts(main), _subParts(sub), _mainDepth(main_depth) {
     for (const Slot& slot : sub) {
         AddSlot(slot);
     }

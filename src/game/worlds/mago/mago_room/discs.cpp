@@ -26,7 +26,7 @@ constexpr float RotateTime = 0.12f;
 
 }  // namespace
 
-ZoomContentDoorToRoka::ZoomContentDoorToRoka() : CloseUp(kParts, {snd0302seaplcovmove}, 0.0f) {}
+ZoomContentDoorToRoka::ZoomContentDoorToRoka() : CloseUp(kParts, {snd0302seaplcovmove}, kAsInTemplate) {}
 
 void ZoomContentDoorToRoka::PushRESET() {
     _isActive = false;

@@ -40,7 +40,8 @@ constexpr Wheel kBurger[] = {
 
 }  // namespace
 
-GimickBurgerMachine::GimickBurgerMachine() : AreaCloseUp(kParts, {snd0302seaplpnlpush, snd0302seapllight}, 0.0f) {}
+GimickBurgerMachine::GimickBurgerMachine()
+    : AreaCloseUp(kParts, {snd0302seaplpnlpush, snd0302seapllight}, kAsInTemplate) {}
 
 void GimickBurgerMachine::ContentLocalStart() {
     isCompleted = Record().IsClearBurgerMachine();

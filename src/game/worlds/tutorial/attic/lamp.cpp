@@ -19,7 +19,7 @@ constexpr Slot kParts[] = {
 }  // namespace
 
 Zoom_GimmickLight::Zoom_GimmickLight()
-    : CloseUp(kParts, {ani0310quebrmpceB, ani0310quebrmbroom, snd0310setu4brmevent}, 0.0f) {}
+    : CloseUp(kParts, {ani0310quebrmpceB, ani0310quebrmbroom, snd0310setu4brmevent}, kAsInTemplate) {}
 
 void Zoom_GimmickLight::ContentLocalStart() {
     CloseUp::ContentLocalStart();

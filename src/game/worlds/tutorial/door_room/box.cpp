@@ -19,7 +19,7 @@ constexpr Slot kParts[] = {
 
 }  // namespace
 
-Zoom_GimmickBox::Zoom_GimmickBox() : AreaCloseUp(kParts, {snd0306seswgopen}, 0.0f) {}
+Zoom_GimmickBox::Zoom_GimmickBox() : AreaCloseUp(kParts, {snd0306seswgopen}, kAsInTemplate) {}
 
 void Zoom_GimmickBox::ContentInit() {
     The(Part::ShutLid).Show(!Record().IsBoxOpen());

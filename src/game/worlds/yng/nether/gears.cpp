@@ -31,7 +31,7 @@ int TeethTurned(const Zoom::Prop& gear) {
 
 }  // namespace
 
-ZoomContentGear::ZoomContentGear() : AreaCloseUp(kParts, {snd0328sesluhdlset, snd0328segearrot}, 0.0f) {}
+ZoomContentGear::ZoomContentGear() : AreaCloseUp(kParts, {snd0328sesluhdlset, snd0328segearrot}, kAsInTemplate) {}
 
 // The gears begin as their templates are turned.
 void ZoomContentGear::ContentInit() {

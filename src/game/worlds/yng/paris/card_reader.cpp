@@ -71,7 +71,7 @@ ZoomContentGaiGate::ZoomContentGaiGate()
 
 ZoomContentCardKey::ZoomContentCardKey(std::span<const Slot> parts, std::span<const CardSlot> slots,
                                        bool Gates::*is_open, Zoom::SoundID insert_sound)
-    : CloseUp(parts, {ani0328queclocrdin, insert_sound}, 0.0f),
+    : CloseUp(parts, {ani0328queclocrdin, insert_sound}, kAsInTemplate),
       m_slots(slots),
       m_isOpen(is_open),
       m_insertSound(insert_sound) {
