@@ -161,7 +161,6 @@ public:
             {scn_03_04_yel_cm_2_prf_03_04_ApStart_Girl_A, scn_03_04_yel_cm_2_prf_03_04_ApStart_Cat_A,
              scn_03_04_yel_cm_2_prf_03_04_ApWarp_cm2_A, Area::Yard, A},
         };
-        m_NextFloatingIDs = {Area::Yard};
         m_SoundBgmID = snd0303bgm00sea;
         m_bgPrefID = prf0302bgfield;
         m_EffectPrms = {{prf0302effsparkle, {0.0f, 0.0f, 30.0f}}};

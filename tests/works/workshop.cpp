@@ -101,7 +101,6 @@ public:
         constexpr Object kStart = scn_03_03_wbl_ire_prf_03_03_ApStart_Girl_A;
         m_AreaPointParamsList = {
             {kStart, kStart, scn_03_03_wbl_ire_prf_03_03_ApWarp_ire_A, Area::Cats, eAreaPointID::A}};
-        m_NextFloatingIDs = {Area::Cats};
         m_ZoomNazotokiList.push_back(eZoomContentID::stWbl_Door);
     }
 

@@ -30,7 +30,6 @@ class PieceGetAction;
 //             // the girl starts at   her cat at        the warp          leads to
 //             {Object::..._Girl_A, Object::..._Cat_A, Object::..._Warp_A, eFloatingID::Hall, eAreaPointID::B},
 //         };
-//         m_NextFloatingIDs = {eFloatingID::Hall};
 //         m_ZoomNazotokiList = {CloseUp::st..._1};
 //     }
 //     void Kitchen::_LocalSettingBeforeResourceLoad() {
@@ -129,7 +128,7 @@ protected:
 
     kvatRsrc::RsrcScene::eID m_LoadScnID{-1};
     std::vector<AreqPointPARAMS> m_AreaPointParamsList;  // A, B, C ...; without any, she starts at the origin
-    std::vector<FloatingID> m_NextFloatingIDs;           // loaded next; an area that nobody names is never loaded
+    std::vector<FloatingID> m_NextFloatingIDs;           // loaded after it, if not simply where its points lead
     std::vector<eZoomContentID> m_ZoomNazotokiList;      // its close-ups
     // Where they stand when the stage starts here, if not at point A.
     kvatRsrc::RsrcHieTemplate::eID m_MapStartPointObjID{-1};
@@ -199,8 +198,8 @@ public:
     bool IsRsrcLoadStart() const { return m_LoadStatus != LoadStatus::None; }
     bool IsSetUpStart() const { return m_LoadStatus >= LoadStatus::SetUping; }
     bool IsSetUped() const;
-    bool PrepareStep();  // one step towards being set up; true when it is
-    std::span<const FloatingID> Neighbours() const { return m_NextFloatingIDs; }
+    bool PrepareStep();                          // one step towards being set up; true when it is
+    std::vector<FloatingID> Neighbours() const;  // any other area is loaded when she goes there
     bool HasAreaPoint(eAreaPointID point) const;
     kvatRsrc::RsrcWav::eID Music() const { return m_SoundBgmID; }
     bool IsOnFieldMap() const { return m_IsOnFieldMap; }
@@ -235,9 +234,11 @@ public:
     FldStgApproachControl m_FldStgApproachControl;
     CharaPostionMoveNavigator m_CharaPostionMoveNavigator;
     std::vector<engine::Ref<FldStgAppSenBuoy>> m_FldStgSppSenBuoyList;
-    bool m_IsFreeRunCancel = false;        // nobody walks or idles by itself
-    bool m_IsAnySensorOn = false;          // the girl has something in reach that she can act on
-    int m_i_MoveObjAppPointEndTriger = 0;  // cleared at the top of each frame
+    bool m_IsFreeRunCancel = false;  // nobody walks or idles by itself
+    bool m_IsAnySensorOn = false;    // the girl has something in reach that she can act on
+    // She has got to what was tapped, in this frame.
+    enum : int { kArrived = 1, kWithoutWalking = 2 };
+    int m_i_MoveObjAppPointEndTriger = 0;
 
 private:
     enum class LoadStatus { None, RsrcLoading, RsrcLoaded, ScnLoading, ScnLoaded, SetUping, SetUped };

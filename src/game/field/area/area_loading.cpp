@@ -49,6 +49,16 @@ void FldStgFloatingControl::ReqAddLoadResource(std::initializer_list<engine::Enu
     ReqAddLoadResource(std::span(ids));
 }
 
+std::vector<FloatingID> FldStgFloatingControl::Neighbours() const {
+    if (!m_NextFloatingIDs.empty()) {
+        return m_NextFloatingIDs;
+    }
+    std::vector<FloatingID> areas;
+    std::ranges::transform(m_AreaPointParamsList, std::back_inserter(areas), &AreqPointPARAMS::m_WarpFloatingId);
+    std::erase(areas, FloatingID());
+    return areas;
+}
+
 // After a failure it can be tried again.
 Task<> FldStgFloatingControl::_ReqResourceLoad() {
     m_LoadStatus = LoadStatus::RsrcLoading;

@@ -132,7 +132,6 @@ FldStgFloating_Left::FldStgFloating_Left(FldStgMapControl* map, const FloatingLI
         {scn_03_26_blu_lef_prf_03_26_act_lef_tensou_loc_A, scn_03_26_blu_lef_prf_03_26_act_lef_tensou_loc_A, kNoObject,
          eFloatingID::LeftB1, eAreaPointID::D},
     };
-    m_NextFloatingIDs = {eFloatingID::Central, eFloatingID::Right, eFloatingID::LeftB1};
     m_ZoomNazotokiList = {stBlue_1_1, stBlue_1_2, stBlue_3_5, stBlue_3_6, stBlue_3_7, stBlue_5};
 }
 

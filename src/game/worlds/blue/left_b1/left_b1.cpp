@@ -100,7 +100,6 @@ FldStgFloating_LeftB1::FldStgFloating_LeftB1(FldStgMapControl* map, const Floati
         {scn_03_26_blu_leb_prf_03_26_act_leb_tensou_loc, scn_03_26_blu_leb_prf_03_26_act_leb_tensou_loc, kNoObject,
          eFloatingID::Left, eAreaPointID::C},
     };
-    m_NextFloatingIDs = {eFloatingID::Central, eFloatingID::RightB1, eFloatingID::Left};
     m_ZoomNazotokiList = {stBlue_3_4, stBlue_7, stBlue_11};
 }
 

@@ -184,7 +184,6 @@ FldStgFloatingCtrl_NightForest::FldStgFloatingCtrl_NightForest(FldStgMapControl*
     m_AreaPointParamsList = {{scn_03_26_blu_frs_prf_FieldObjectColliderApStart_Girl_A,
                               scn_03_26_blu_frs_prf_FieldObjectColliderApStart_Cat_A, kNoObject, eFloatingID::Central,
                               eAreaPointID::A}};
-    m_NextFloatingIDs = {eFloatingID::Central};
     m_ZoomNazotokiList = {stBlue_4, stBlue_Door};
     m_SoundBgmID = snd0326bgm00nightforest;
     AddAmbience(snd0326envnightforest00);

@@ -31,7 +31,6 @@ FldStgFloating_Right::FldStgFloating_Right(FldStgMapControl* map, const Floating
         {scn_03_26_blu_rgh_prf_03_26_act_rgh_tensou_loc_A, scn_03_26_blu_rgh_prf_03_26_act_rgh_tensou_loc_A, kNoObject,
          eFloatingID::RightB1, eAreaPointID::D},
     };
-    m_NextFloatingIDs = {eFloatingID::Central, eFloatingID::Left, eFloatingID::RightB1};
     m_ZoomNazotokiList = {stBlue_1_3, stBlue_3_9, stBlue_3_10, stBlue_3_11};
 }
 

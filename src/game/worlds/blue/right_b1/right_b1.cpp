@@ -28,7 +28,6 @@ FldStgFloating_RightB1::FldStgFloating_RightB1(FldStgMapControl* map, const Floa
         {scn_03_26_blu_rgb_prf_03_26_act_rgb_tensou_loc, scn_03_26_blu_rgb_prf_03_26_act_rgb_tensou_loc, kNoObject,
          eFloatingID::Right, eAreaPointID::C},
     };
-    m_NextFloatingIDs = {eFloatingID::Central, eFloatingID::LeftB1, eFloatingID::Right};
     m_ZoomNazotokiList = {stBlue_6, stBlue_3_8};
 }
 

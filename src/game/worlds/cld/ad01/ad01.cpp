@@ -15,7 +15,6 @@ FldStgFloating_Ad01::FldStgFloating_Ad01(FldStgMapControl* map, const FloatingLI
         {kStartA, kStartA, scn_03_27_cld_cm1_prf_03_27_ApWarp_cm1_A, eFloatingID::Flower, eAreaPointID::C},
         {kStartB, kStartB, scn_03_27_cld_cm1_prf_03_27_ApWarp_cm1_B, eFloatingID::Child, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Flower, eFloatingID::Child};
 }
 
 void FldStgFloating_Ad01::_LocalSettingBeforeResourceLoad() {

@@ -14,7 +14,6 @@ FldStgFloating_Ad02::FldStgFloating_Ad02(FldStgMapControl* map, const FloatingLI
     m_AreaPointParamsList = {
         {kStart, kStart, scn_03_27_cld_cm2_prf_03_27_ApWarp_cm2_A, eFloatingID::Cook, eAreaPointID::B},
     };
-    m_NextFloatingIDs = {eFloatingID::Cook};
 }
 
 void FldStgFloating_Ad02::_LocalSettingBeforeResourceLoad() {

@@ -81,7 +81,6 @@ FldStgFloating_Child::FldStgFloating_Child(FldStgMapControl* map, const Floating
     m_AreaPointParamsList = {
         {kStart, kStart, scn_03_27_cld_cld_prf_03_27_ApWarp_cld_A, eFloatingID::Ad1, eAreaPointID::B},
     };
-    m_NextFloatingIDs = {eFloatingID::Ad1};
     m_ZoomNazotokiList = {stCld_11, stCld_12, stCld_13};
 }
 

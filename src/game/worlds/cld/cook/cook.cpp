@@ -104,7 +104,6 @@ FldStgFloating_Cook::FldStgFloating_Cook(FldStgMapControl* map, const FloatingLI
         {kStartA, kStartA, scn_03_27_cld_cok_prf_03_27_ApWarp_cok_A, eFloatingID::Flower, eAreaPointID::B},
         {kStartB, kStartB, scn_03_27_cld_cok_prf_03_27_ApWarp_cok_B, eFloatingID::Ad2, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Flower, eFloatingID::Ad2};
     m_ZoomNazotokiList = {stCld_7, stCld_8, stCld_9, stCld_10};
 }
 

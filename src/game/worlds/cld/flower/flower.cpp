@@ -80,7 +80,6 @@ FldStgFloating_Flower::FldStgFloating_Flower(FldStgMapControl* map, const Floati
         {kStartB, kStartB, scn_03_27_cld_flo_prf_03_27_ApWarp_flo_B, eFloatingID::Cook, eAreaPointID::A},
         {kStartC, kStartC, scn_03_27_cld_flo_prf_03_27_ApWarp_flo_C, eFloatingID::Ad1, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Photo, eFloatingID::Cook, eFloatingID::Ad1};
     m_ZoomNazotokiList = {stCld_6};
 }
 

@@ -162,7 +162,6 @@ FldStgFloating_AlbumB::FldStgFloating_AlbumB(FldStgMapControl* map, const Floati
         Way(scn_03_31_fnl_alb_prf_03_31_ApStart_Girl_C, scn_03_31_fnl_alb_prf_03_31_ApWarp_alb_C, Area::AlbumA,
             Point::B),
     };
-    m_NextFloatingIDs = {Area::Home, Area::AlbumC, Area::AlbumA};
     m_ZoomNazotokiList = {stFnl_1_B};
     m_SoundBgmID = snd0331bgm00album;
 }
@@ -198,7 +197,6 @@ FldStgFloating_AlbumC::FldStgFloating_AlbumC(FldStgMapControl* map, const Floati
         Way(scn_03_31_fnl_alc_prf_03_31_ApStart_Girl_C, scn_03_31_fnl_alc_prf_03_31_ApWarp_alc_C, Area::AlbumB,
             Point::B),
     };
-    m_NextFloatingIDs = {Area::River, Area::AlbumD, Area::AlbumB};
     m_ZoomNazotokiList = {stFnl_1_C};
 }
 

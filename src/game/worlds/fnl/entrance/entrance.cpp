@@ -24,7 +24,6 @@ FldStgFloating_Entrance::FldStgFloating_Entrance(FldStgMapControl* map, const Fl
     m_LoadScnID = scn0390ententfnl;
     m_AreaPointParamsList = {Way(scn_03_90_ent_ent_fnl_prf_03_90_ApStart_Girl_A,
                                  scn_03_90_ent_ent_fnl_prf_03_90_ApWarp_ent_A, Area::AlbumA, Point::A)};
-    m_NextFloatingIDs = {Area::AlbumA};
 }
 
 void FldStgFloating_Entrance::_LocalSettingBeforeResourceLoad() {

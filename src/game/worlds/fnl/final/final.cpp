@@ -152,7 +152,6 @@ FldStgFloating_Final::FldStgFloating_Final(FldStgMapControl* map, const Floating
     : FldStgFloatingControl(map, row) {
     m_LoadScnID = scn0331fnlfnl;
     m_AreaPointParamsList = {Way(scn_03_31_fnl_fnl_prf_03_31_ApStart_Girl_A, kNoObject, Area::AlbumD, Point::A)};
-    m_NextFloatingIDs = {Area::AlbumD};
     m_ZoomNazotokiList = {stFnlDoor};
     m_bgPrefID = prf0331bgfield03;
     m_IsOnFieldMap = false;

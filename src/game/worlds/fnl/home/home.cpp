@@ -164,7 +164,6 @@ FldStgFloating_Home::FldStgFloating_Home(FldStgMapControl* map, const FloatingLI
         Way(scn_03_31_fnl_hom_prf_03_31_ApStart_Girl_D, scn_03_31_fnl_hom_prf_03_31_ApWarp_hom_D, Area::RailCar,
             Point::B),
     };
-    m_NextFloatingIDs = {Area::AlbumB, Area::River, Area::RailCar};
     m_ZoomNazotokiList = {stFnl_6, stFnl_7, stFnl_8, stFnl_9};
     AddAmbience(snd0303envire00);
 }

@@ -137,7 +137,6 @@ FldStgFloating_IntoWater::FldStgFloating_IntoWater(FldStgMapControl* map, const 
     for (const Rope& rope : kRopes) {
         m_AreaPointParamsList.push_back(Way(rope.object, kNoObject, rope.above, rope.point));
     }
-    m_NextFloatingIDs = {Area::River, Area::Container};
     m_ZoomNazotokiList = {stFnl_15};
     m_bgPrefID = prf0331bgfield02;
     m_SoundBgmID = snd0331bgm01photolayer;

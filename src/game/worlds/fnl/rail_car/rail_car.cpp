@@ -83,7 +83,6 @@ FldStgFloating_RailCar::FldStgFloating_RailCar(FldStgMapControl* map, const Floa
             Point::A),
         Way(scn_03_31_fnl_trc_prf_03_31_ApStart_Girl_D, scn_03_31_fnl_trc_prf_03_31_ApWarp_trc_D, Area::Home, Point::C),
     };
-    m_NextFloatingIDs = {Area::AlbumA, Area::Home, Area::Container};
     m_ZoomNazotokiList = {stFnl_2, stFnl_3, stFnl_4, stFnl_5};
     AddAmbience(snd1000envbird00);
 }

@@ -92,7 +92,6 @@ FldStgFloating_River::FldStgFloating_River(FldStgMapControl* map, const Floating
         Way(scn_03_31_fnl_mst_prf_03_31_ApStart_Girl_F, kNoObject, Area::IntoWater, Point::D),
         Way(scn_03_31_fnl_mst_prf_03_31_ApStart_Girl_G, kNoObject, Area::IntoWater, Point::E),
     };
-    m_NextFloatingIDs = {Area::Container, Area::AlbumC, Area::Home, Area::IntoWater};
     m_ZoomNazotokiList = {stFnl_10, stFnl_11};
     AddAmbience(snd0303envire00);
 }

@@ -38,9 +38,7 @@ public:
 private:
     using Cat = Character::Cat::scr_CharaCatGreControl;
 
-    void _LocalStartUpSetting() override {
-        Progress()._Alter.IsCatJoin() ? CatJoin() : SitAndWait();
-    }
+    void _LocalStartUpSetting() override { Progress()._Alter.IsCatJoin() ? CatJoin() : SitAndWait(); }
 
     void ControlUpdate() override {
         if (!Progress()._Alter.IsCatJoin() && partner()->m_FldStgActObject->_IsActionIconApproachCheck()) {
@@ -147,7 +145,6 @@ FldStgFloatingCtrl_Alter::FldStgFloatingCtrl_Alter(FldStgMapControl* map, const 
         {scn_03_05_gre_sai_prf_03_05_ApStart_Girl_C, scn_03_05_gre_sai_prf_03_05_ApStart_Cat_C,
          scn_03_05_gre_sai_prf_03_05_ApWarp_sai_C, eFloatingID::WallPaint, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Gate, eFloatingID::Monkey, eFloatingID::WallPaint};
     m_ZoomNazotokiList = {stGrn_3, stGrn_5_1, stGrn_5_2, stGrn_5_3};
 }
 

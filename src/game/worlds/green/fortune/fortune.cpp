@@ -151,7 +151,6 @@ FldStgFloatingCtrl_Fortune::FldStgFloatingCtrl_Fortune(FldStgMapControl* map, co
         {scn_03_05_gre_ura_prf_03_05_ApStart_Girl_A, scn_03_05_gre_ura_prf_03_05_ApStart_Cat_A,
          scn_03_05_gre_ura_prf_03_05_ApWarp_ura_A, eFloatingID::Gate, eAreaPointID::B},
     };
-    m_NextFloatingIDs = {eFloatingID::Gate};
     m_ZoomNazotokiList = {stGrn_29, stGrn_30, stGrn_31, stGrn_32, stGrn_Door};
 }
 

@@ -79,7 +79,6 @@ FldStgFloatingCtrl_Gate::FldStgFloatingCtrl_Gate(FldStgMapControl* map, const Fl
         {scn_03_05_gre_mon_prf_03_05_ApStart_Girl_D, scn_03_05_gre_mon_prf_03_05_ApStart_Cat_D,
          scn_03_05_gre_mon_prf_03_05_ApWarp_mon_D, eFloatingID::MarketL, eAreaPointID::B},
     };
-    m_NextFloatingIDs = {eFloatingID::Alter, eFloatingID::Fortune, eFloatingID::MarketR, eFloatingID::MarketL};
     m_ZoomNazotokiList = {stGrn_24, stGrn_26};
     AddAmbience(snd0305envmoncur00);
 }

@@ -54,7 +54,6 @@ FldStgFloatingCtrl_MarketL::FldStgFloatingCtrl_MarketL(FldStgMapControl* map, co
         {scn_03_05_gre_mar_l_prf_03_05_ApStart_Girl_B, scn_03_05_gre_mar_l_prf_03_05_ApStart_Cat_B,
          scn_03_05_gre_mar_l_prf_03_05_ApWarp_mar_l_B, eFloatingID::Gate, eAreaPointID::D},
     };
-    m_NextFloatingIDs = {eFloatingID::WallPaint, eFloatingID::Gate};
 }
 
 void FldStgFloatingCtrl_MarketL::_LocalSettingBeforeResourceLoad() {
@@ -93,7 +92,6 @@ FldStgFloatingCtrl_MarketR::FldStgFloatingCtrl_MarketR(FldStgMapControl* map, co
         {scn_03_05_gre_mar_r_prf_03_05_ApStart_Girl_B, scn_03_05_gre_mar_r_prf_03_05_ApStart_Cat_B,
          scn_03_05_gre_mar_r_prf_03_05_ApWarp_mar_r_B, eFloatingID::Gate, eAreaPointID::C},
     };
-    m_NextFloatingIDs = {eFloatingID::Monkey, eFloatingID::Gate};
 }
 
 void FldStgFloatingCtrl_MarketR::_LocalSettingBeforeResourceLoad() {

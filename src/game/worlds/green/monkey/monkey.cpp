@@ -136,7 +136,6 @@ FldStgFloatingCtrl_Monkey::FldStgFloatingCtrl_Monkey(FldStgMapControl* map, cons
         {scn_03_05_gre_sar_prf_03_05_ApStart_Girl_C, scn_03_05_gre_sar_prf_03_05_ApStart_Cat_C,
          scn_03_05_gre_sar_prf_03_05_ApWarp_sar_C, eFloatingID::ShadowPict, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Alter, eFloatingID::MarketR, eFloatingID::ShadowPict};
     m_ZoomNazotokiList = {stGrn_14, stGrn_18};
 }
 

@@ -188,7 +188,6 @@ FldStgFloatingCtrl_ShadowPict::FldStgFloatingCtrl_ShadowPict(FldStgMapControl* m
         {scn_03_05_gre_sde_prf_03_05_ApStart_Girl_A, scn_03_05_gre_sde_prf_03_05_ApStart_Cat_A,
          scn_03_05_gre_sde_prf_03_05_ApWarp_sde_A, eFloatingID::Monkey, eAreaPointID::C},
     };
-    m_NextFloatingIDs = {eFloatingID::Monkey};
     m_ZoomNazotokiList = {stGrn_19, stGrn_20};
     m_SoundBgmID = snd0305bgm01sshowlp;
     m_ScrnEffPrefID = prf0300bgeffgresdo;

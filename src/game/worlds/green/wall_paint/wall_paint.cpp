@@ -41,7 +41,6 @@ FldStgFloatingCtrl_WallPaint::FldStgFloatingCtrl_WallPaint(FldStgMapControl* map
         {scn_03_05_gre_hkg_prf_03_05_ApStart_Girl_B, scn_03_05_gre_hkg_prf_03_05_ApStart_Cat_B,
          scn_03_05_gre_hkg_prf_03_05_ApWarp_hkg_B, eFloatingID::MarketL, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Alter, eFloatingID::MarketL};
     m_ZoomNazotokiList = {stGrn_9_1, stGrn_9_2, stGrn_10};
 }
 

@@ -39,7 +39,6 @@ FldStgFloatingCtrl_Roka01::FldStgFloatingCtrl_Roka01(FldStgMapControl* map, cons
          scn_03_06_mgo_rou_1_prf_FieldObjectColliderApStart_Baby_B, scn_03_06_mgo_rou_1_prf_03_06_ApWarp_fat_rou_1_B,
          eFloatingID::Living, eAreaPointID::B},
     };
-    m_NextFloatingIDs = {eFloatingID::Father, eFloatingID::Living};
 }
 
 void FldStgFloatingCtrl_Roka01::_LocalSettingBeforeResourceLoad() {

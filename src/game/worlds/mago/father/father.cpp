@@ -198,7 +198,6 @@ FldStgFloatingCtrl_Father::FldStgFloatingCtrl_Father(FldStgMapControl* map, cons
         {scn_03_06_mgo_fat_prf_03_06_ApStart_Girl_C, scn_03_06_mgo_fat_prf_03_06_ApStart_Baby_C,
          scn_03_06_mgo_fat_prf_03_06_ApWarp_fat_C, eFloatingID::Ad01, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Mother, eFloatingID::Rouka01, eFloatingID::Ad01};
     m_ZoomNazotokiList = {stMgo_9, stMgo_10, stMgo_14, stMgo_15};
 }
 

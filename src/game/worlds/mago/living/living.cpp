@@ -151,7 +151,6 @@ FldStgFloatingCtrl_Living::FldStgFloatingCtrl_Living(FldStgMapControl* map, cons
         {scn_03_06_mgo_lvn_prf_03_06_ApStart_Girl_C, scn_03_06_mgo_lvn_prf_03_06_ApStart_Cat_C,
          scn_03_06_mgo_lvn_prf_03_06_ApWarp_lvn_C, eFloatingID::Rouka02, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Ad02, eFloatingID::Rouka01, eFloatingID::Rouka02};
     m_ZoomNazotokiList = {stMgo_18, stMgo_20, stMgo_24, stMgo_25, stMgo_26, stMgo_29};
 }
 

@@ -132,7 +132,6 @@ FldStgFloatingCtrl_Mother::FldStgFloatingCtrl_Mother(FldStgMapControl* map, cons
         {scn_03_06_mgo_mom_prf_03_06_ApStart_Girl_A, scn_03_06_mgo_mom_prf_03_06_ApStart_Baby_A,
          scn_03_06_mgo_mom_prf_03_06_ApWarp_mom_A, eFloatingID::Father, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Father};
     m_ZoomNazotokiList = {stMgo_2, stMgo_3, stMgo_5, stMgo_7, stMgo_8};
 }
 

@@ -51,7 +51,6 @@ FldStgFloatingCtrl_Ad01::FldStgFloatingCtrl_Ad01(FldStgMapControl* map, const Fl
         {scn_03_06_mgo_cm1_prf_03_06_ApStart_Girl_A, scn_03_06_mgo_cm1_prf_03_06_ApStart_Baby_A,
          scn_03_06_mgo_cm1_prf_03_06_ApWarp_cm1_A, eFloatingID::Father, eAreaPointID::C},
     };
-    m_NextFloatingIDs = {eFloatingID::Father};
 }
 
 void FldStgFloatingCtrl_Ad01::_LocalSettingBeforeResourceLoad() {
@@ -65,7 +64,6 @@ FldStgFloatingCtrl_Ad02::FldStgFloatingCtrl_Ad02(FldStgMapControl* map, const Fl
         {scn_03_06_mgo_cm2_prf_03_06_ApStart_Girl_A, scn_03_06_mgo_cm2_prf_03_06_ApStart_Baby_A,
          scn_03_06_mgo_cm2_prf_03_06_ApWarp_cm2_A, eFloatingID::Living, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Living};
 }
 
 void FldStgFloatingCtrl_Ad02::_LocalSettingBeforeResourceLoad() {

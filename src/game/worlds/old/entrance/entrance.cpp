@@ -15,7 +15,6 @@ FldStgFloating_Entrance::FldStgFloating_Entrance(FldStgMapControl* map, const Fl
     constexpr Common::ObjectID kStart = scn_03_90_ent_ent_old_prf_03_90_ApStart_Girl_A;
     m_LoadScnID = scn0390ententold;
     m_AreaPointParamsList = {{kStart, kStart, Common::kNoObject, eFloatingID::Evening, eAreaPointID::A}};
-    m_NextFloatingIDs = {eFloatingID::Evening};
 }
 
 void FldStgFloating_Entrance::_LocalSettingBeforeResourceLoad() {

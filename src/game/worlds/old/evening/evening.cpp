@@ -141,7 +141,6 @@ FldStgFloating_Evening::FldStgFloating_Evening(FldStgMapControl* map, const Floa
     m_LoadScnID = scn0330olddsk;
     m_AreaPointParamsList = {
         Way(scn_03_30_old_dsk_prf_03_30_ApStart_Girl_A, kNoObject, eFloatingID::Train, eAreaPointID::A)};
-    m_NextFloatingIDs = {eFloatingID::Train};
     m_ZoomNazotokiList = {stOld_1, stOld_3, stOld_4, stOld_5, stOld_6};
     m_bgPrefID = prf0330bgfield01;
     m_ScrnEffPrefID = prf0300bgeffyel;

@@ -86,7 +86,6 @@ FldStgFloating_Maze02::FldStgFloating_Maze02(FldStgMapControl* map, const Floati
         Way(scn_03_30_old_ma2_prf_03_30_ApStart_Girl_C, scn_03_30_old_ma2_prf_03_30_ApWarp_ma2_C, Maze05, A),
         Way(scn_03_30_old_ma2_prf_03_30_ApStart_Girl_D, scn_03_30_old_ma2_prf_03_30_ApWarp_ma2_D, Maze04, A),
     };
-    m_NextFloatingIDs = {Maze03, Maze01, Maze05, Maze04};
     m_ZoomNazotokiList = {stOld_13_1};
     m_resumptions = {
         {A, &kGate2B, scn_03_30_old_ma2_prf_03_30_ApStart_Girl_B},
@@ -122,7 +121,6 @@ FldStgFloating_Maze03::FldStgFloating_Maze03(FldStgMapControl* map, const Floati
         Way(scn_03_30_old_ma3_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma3_prf_03_30_ApWarp_ma3_B, Maze06, B),
         Way(scn_03_30_old_ma3_prf_03_30_ApStart_Girl_C, scn_03_30_old_ma3_prf_03_30_ApWarp_ma3_C, Maze02, A),
     };
-    m_NextFloatingIDs = {Maze05, Maze06, Maze02};
     m_resumptions = {
         {B, &kGate3B, scn_03_30_old_ma3_prf_03_30_ApStart_Girl_C},
         {A, &kGate3D, scn_03_30_old_ma3_prf_03_30_ApStart_Girl_C},
@@ -145,7 +143,6 @@ FldStgFloating_Maze04::FldStgFloating_Maze04(FldStgMapControl* map, const Floati
         Way(scn_03_30_old_ma4_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma4_prf_03_30_ApWarp_ma4_A, Maze02, D),
         Way(scn_03_30_old_ma4_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma4_prf_03_30_ApWarp_ma4_B, Maze01, B),
     };
-    m_NextFloatingIDs = {Maze02, Maze01};
 }
 
 void FldStgFloating_Maze04::_LocalSettingBeforeResourceLoad() {
@@ -209,7 +206,6 @@ FldStgFloating_Maze06::FldStgFloating_Maze06(FldStgMapControl* map, const Floati
         Way(scn_03_30_old_ma6_prf_03_30_ApStart_Girl_A, scn_03_30_old_ma6_prf_03_30_ApWarp_ma6_A, Maze01, A),
         Way(scn_03_30_old_ma6_prf_03_30_ApStart_Girl_B, scn_03_30_old_ma6_prf_03_30_ApWarp_ma6_B, Maze03, B),
     };
-    m_NextFloatingIDs = {Maze01, Maze03};
     m_resumptions = {{A, &kGate6C, scn_03_30_old_ma6_prf_03_30_ApStart_Girl_B}};
 }
 

@@ -139,7 +139,6 @@ FldStgFloating_MazeS::FldStgFloating_MazeS(FldStgMapControl* map, const Floating
         Way(scn_03_30_old_mas_prf_03_30_ApStart_Girl_B, kWayToMaze, eFloatingID::Maze01, eAreaPointID::C),
         Way(scn_03_30_old_mas_prf_03_30_ApStart_Girl_C, kNoObject, eFloatingID::Maze01, eAreaPointID::C),
     };
-    m_NextFloatingIDs = {eFloatingID::Train, eFloatingID::Maze01};
     m_ZoomNazotokiList = {eZoomContentID::stOld_3_Maze};
     m_SoundBgmID = snd0330bgm01starmaze;
 }

@@ -230,7 +230,6 @@ FldStgFloating_Star::FldStgFloating_Star(FldStgMapControl* map, const FloatingLI
     m_LoadScnID = scn0330oldsds;
     m_AreaPointParamsList = {Way(scn_03_30_old_sds_prf_03_30_ApStart_Girl_A, scn_03_30_old_sds_prf_03_30_ApWarp_sds_A,
                                  eFloatingID::Train, eAreaPointID::A)};
-    m_NextFloatingIDs = {eFloatingID::Train};
     m_ZoomNazotokiList = {stOld_7_A, stOld_7_B, stOld_7_C, stOld_7_D, stOld_8,
                           stOld_9_A, stOld_9_B, stOld_9_C, stOld_9_D, stOld_11};
 }

@@ -75,7 +75,6 @@ FldStgFloatingCtrl_Apple::FldStgFloatingCtrl_Apple(FldStgMapControl* map, const 
         {scn_03_02_red_apl_prf_03_02_ApStart_Girl_B, scn_03_02_red_apl_prf_03_02_ApStart_Cat_B,
          scn_03_02_red_apl_prf_03_02_ApWarp_B, eFloatingID::Ad02, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Tomato, eFloatingID::Ad02};
     m_ZoomNazotokiList = {eZoomContentID::stRed_17};
 }
 

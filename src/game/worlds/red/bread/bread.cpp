@@ -27,7 +27,6 @@ FldStgFloatingCtrl_Bread::FldStgFloatingCtrl_Bread(FldStgMapControl* map, const 
         {scn_03_02_red_brd_prf_03_02_brb_ApStart_Girl_D, scn_03_02_red_brd_prf_03_02_brb_ApStart_Cat_D,
          scn_03_02_red_brd_prf_03_02_brb_ApWarp_D, eFloatingID::Lettuce, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Cheese, eFloatingID::Tomato, eFloatingID::Burger, eFloatingID::Lettuce};
     m_ZoomNazotokiList = {eZoomContentID::stRed_11};
 }
 

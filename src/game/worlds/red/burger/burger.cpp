@@ -96,7 +96,6 @@ FldStgFloatingCtrl_Burger::FldStgFloatingCtrl_Burger(FldStgMapControl* map, cons
         {scn_03_02_red_bgr_prf_03_02_bgr_ApStart_Girl_B, scn_03_02_red_bgr_prf_03_02_bgr_ApStart_Cat_B,
          scn_03_02_red_bgr_prf_03_02_bgr_ApWarp_B, eFloatingID::Door, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Bread, eFloatingID::Door};
     m_ZoomNazotokiList = {eZoomContentID::stRed_16};
 }
 

@@ -168,7 +168,6 @@ FldStgFloatingCtrl_Cheese::FldStgFloatingCtrl_Cheese(FldStgMapControl* map, cons
         {scn_03_02_red_che_prf_03_02_che_ApStart_Girl_B, scn_03_02_red_che_prf_03_02_che_ApStart_Cat_B,
          scn_03_02_red_che_prf_03_02_che_ApWarp_B, eFloatingID::Ad01, eAreaPointID::B},
     };
-    m_NextFloatingIDs = {eFloatingID::Bread, eFloatingID::Ad01};
     m_ZoomNazotokiList = {eZoomContentID::stRed_6_1, eZoomContentID::stRed_6_2};
 }
 

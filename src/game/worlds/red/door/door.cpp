@@ -78,11 +78,11 @@ FldStgFloatingCtrl_DoorRed::FldStgFloatingCtrl_DoorRed(FldStgMapControl* map, co
         {scn_03_02_red_dor_prf_03_02_dor_ApStart_Girl_A, scn_03_02_red_dor_prf_03_02_dor_ApStart_Cat_A,
          scn_03_02_red_dor_prf_03_02_dor_ApWarp_A, eFloatingID::Burger, eAreaPointID::B},
     };
-    m_NextFloatingIDs = {eFloatingID::Burger};
     m_ZoomNazotokiList = {eZoomContentID::stRed_Door};
 }
 
 void FldStgFloatingCtrl_DoorRed::_LocalLoadedAfterSetting() {
+    // With its scene: none of these has anything to load, and LoadAsync isn't called any more.
     AddWork<FSCW_FirstEnterEventCtrl>();
     AddWork<FSCW_AreaEnterEventCtrl>();
     AddWork<FSCW_EventExitDoorCommonCtrl>({.prfDoor = kDoor,

@@ -19,7 +19,6 @@ FldStgFloatingCtrl_Ad01Red::FldStgFloatingCtrl_Ad01Red(FldStgMapControl* map, co
         {scn_03_02_red_cm_0_prf_03_02_cm0_ApStart_Girl_B, scn_03_02_red_cm_0_prf_03_02_cm0_ApStart_Cat_B,
          scn_03_02_red_cm_0_prf_03_02_cm0_ApWarp_B, eFloatingID::Cheese, eAreaPointID::B},
     };
-    m_NextFloatingIDs = {eFloatingID::Lettuce, eFloatingID::Cheese};
 }
 
 void FldStgFloatingCtrl_Ad01Red::_LocalSettingBeforeResourceLoad() {
@@ -33,7 +32,6 @@ FldStgFloatingCtrl_Ad02Red::FldStgFloatingCtrl_Ad02Red(FldStgMapControl* map, co
         {scn_03_02_red_cm_1_prf_03_02_cm1_ApStart_Girl_A, scn_03_02_red_cm_1_prf_03_02_cm1_ApStart_Cat_A,
          scn_03_02_red_cm_1_prf_03_02_cm1_ApWarp_A, eFloatingID::Apple, eAreaPointID::B},
     };
-    m_NextFloatingIDs = {eFloatingID::Apple};
 }
 
 void FldStgFloatingCtrl_Ad02Red::_LocalSettingBeforeResourceLoad() {

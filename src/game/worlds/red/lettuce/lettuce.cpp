@@ -49,7 +49,6 @@ FldStgFloatingCtrl_Lettuce::FldStgFloatingCtrl_Lettuce(FldStgMapControl* map, co
         {scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Girl_B, scn_03_02_red_ltu_prf_03_02_ltu_ApStart_Cat_B,
          scn_03_02_red_ltu_prf_03_02_ltu_ApWarp_B, eFloatingID::Ad01, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Bread, eFloatingID::Ad01};
     m_ZoomNazotokiList = {eZoomContentID::stRed_13};
 }
 
@@ -58,6 +57,7 @@ void FldStgFloatingCtrl_Lettuce::_LocalRegistCollectResources() {
 }
 
 void FldStgFloatingCtrl_Lettuce::_LocalLoadedAfterSetting() {
+    // With its scene: none of these has anything to load, and LoadAsync isn't called any more.
     AddWork<FSCW_GimickColorChangeCtrl>();
     AddWork<SleepingPotato>();
     AddWork<FSCW_CommonGetItem>({.objId = scn_03_02_red_ltu_prf_03_02_obj_lettuce,

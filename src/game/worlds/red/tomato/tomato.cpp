@@ -139,7 +139,6 @@ FldStgFloatingCtrl_Tomato::FldStgFloatingCtrl_Tomato(FldStgMapControl* map, cons
         {scn_03_02_red_tmt_prf_03_02_tmt_ApStart_Girl_B, scn_03_02_red_tmt_prf_03_02_tmt_ApStart_Cat_B,
          scn_03_02_red_tmt_prf_03_02_tmt_ApWarp_B, eFloatingID::Apple, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::Bread, eFloatingID::Apple};
 }
 
 void FldStgFloatingCtrl_Tomato::_LocalSettingBeforeResourceLoad() {

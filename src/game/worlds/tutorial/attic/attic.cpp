@@ -116,7 +116,6 @@ FldStgFloatingCtrl_04::FldStgFloatingCtrl_04(FldStgMapControl* map, const Floati
         {scn_03_10_tut_tu4_prf_03_10_ApStart_Girl_A, scn_03_10_tut_tu4_prf_03_10_ApStart_Girl_A,
          scn_03_10_tut_tu4_prf_03_10_ApWarp_tu4_A, eFloatingID::_03, eAreaPointID::B},
     };
-    m_NextFloatingIDs = {eFloatingID::_03};
     m_ZoomNazotokiList = {stTut_12, stTut_13};
 }
 

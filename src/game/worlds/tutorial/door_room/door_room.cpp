@@ -137,7 +137,6 @@ FldStgFloatingCtrl_02::FldStgFloatingCtrl_02(FldStgMapControl* map, const Floati
         {scn_03_10_tut_tu2_prf_03_10_ApStart_Girl_B, scn_03_10_tut_tu2_prf_03_10_ApStart_Girl_B,
          scn_03_10_tut_tu2_prf_03_10_ApWarp_tu2_B, eFloatingID::_03, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::_01, eFloatingID::_03};
     m_ZoomNazotokiList = {stTut_09, stTut_Door};
 }
 

@@ -143,7 +143,6 @@ FldStgFloatingCtrl_01::FldStgFloatingCtrl_01(FldStgMapControl* map, const Floati
         {scn_03_10_tut_tu1_prf_03_10_ApStart_Girl_A, scn_03_10_tut_tu1_prf_03_10_ApStart_Girl_A,
          scn_03_10_tut_tu1_prf_03_10_ApWarp_tu1, eFloatingID::_02, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::_02};
 }
 
 void FldStgFloatingCtrl_01::_LocalSettingBeforeResourceLoad() {

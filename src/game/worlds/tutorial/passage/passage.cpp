@@ -46,7 +46,6 @@ FldStgFloatingCtrl_03::FldStgFloatingCtrl_03(FldStgMapControl* map, const Floati
         {scn_03_10_tut_tu3_prf_03_10_ApStart_Girl_B, scn_03_10_tut_tu3_prf_03_10_ApStart_Girl_B,
          scn_03_10_tut_tu3_prf_03_10_ApWarp_tu3_B, eFloatingID::_04, eAreaPointID::A},
     };
-    m_NextFloatingIDs = {eFloatingID::_02, eFloatingID::_04};
 }
 
 void FldStgFloatingCtrl_03::_LocalSettingBeforeResourceLoad() {

@@ -156,7 +156,6 @@ FldStgFloating_Egypt::FldStgFloating_Egypt(FldStgMapControl* map, const Floating
         Way(scn_03_28_yng_egy_prf_03_28_ApStart_Girl_B, scn_03_28_yng_egy_prf_03_28_ApWarp_egy_B, eFloatingID::Nether,
             Point::B),
     };
-    m_NextFloatingIDs = {eFloatingID::Paris, eFloatingID::Nether};
     m_ZoomNazotokiList = {stYng_9, stYng_10, stYng_11, stYng_12};
     AddAmbience(snd0328envegy00);
 }

@@ -12,7 +12,6 @@ FldStgFloating_Entrance::FldStgFloating_Entrance(FldStgMapControl* map, const Fl
     m_LoadScnID = scn0390ententyng;
     m_AreaPointParamsList = {
         Way(scn_03_90_ent_ent_yng_prf_03_90_ApStart_Girl_A, kNoObject, eFloatingID::Paris, Point::A)};
-    m_NextFloatingIDs = {eFloatingID::Paris};
 }
 
 void FldStgFloating_Entrance::_LocalSettingBeforeResourceLoad() {

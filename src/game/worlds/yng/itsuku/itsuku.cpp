@@ -158,7 +158,6 @@ FldStgFloating_Itsuku::FldStgFloating_Itsuku(FldStgMapControl* map, const Floati
             Point::A),
         Way(scn_03_28_yng_itk_prf_03_28_ApStart_Girl_D, kNoObject, eFloatingID::UnderWater, Point::A),
     };
-    m_NextFloatingIDs = {eFloatingID::Venice, eFloatingID::Paris, eFloatingID::UnderWater};
     m_ZoomNazotokiList = {stYng_3, stYng_4_A, stYng_4_B, stYng_4_C, stYng_4_D, stYng_4_E, stYng_5};
     AddAmbience(snd0303envire00);
 }

@@ -131,7 +131,6 @@ FldStgFloating_Outlook::FldStgFloating_Outlook(FldStgMapControl* map, const Floa
     m_LoadScnID = scn0328yngobs;
     m_AreaPointParamsList = {Way(scn_03_28_yng_obs_prf_03_28_ApStart_Girl_A, scn_03_28_yng_obs_prf_03_28_ApWarp_obs_A,
                                  eFloatingID::Stairs, Point::F)};
-    m_NextFloatingIDs = {eFloatingID::Stairs};
     m_ZoomNazotokiList = {stYng_15, stYng_16, stYng_Door};
     m_bgPrefID = prf0328bgfield02;
     AddAmbience(snd0328envitk00);

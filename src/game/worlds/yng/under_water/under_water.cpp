@@ -25,7 +25,6 @@ FldStgFloating_UnderWater::FldStgFloating_UnderWater(FldStgMapControl* map, cons
         Way(scn_03_28_yng_udw_prf_03_28_ApStart_Girl_A, kNoObject, eFloatingID::Itsuku, Point::D),
         Way(scn_03_28_yng_udw_prf_03_28_ApStart_Girl_B, kNoObject, eFloatingID::Venice, Point::D),
     };
-    m_NextFloatingIDs = {eFloatingID::Itsuku, eFloatingID::Venice};
     m_ZoomNazotokiList = {stYng_8};
     AddAmbience(EnvWavIDList, 0.5f, 1.0f);
 }

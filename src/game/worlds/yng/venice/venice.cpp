@@ -117,7 +117,6 @@ FldStgFloating_Venice::FldStgFloating_Venice(FldStgMapControl* map, const Floati
             Point::B),
         Way(scn_03_28_yng_ven_prf_03_28_ApStart_Girl_D, kNoObject, eFloatingID::UnderWater, Point::B),
     };
-    m_NextFloatingIDs = {eFloatingID::Paris, eFloatingID::Itsuku, eFloatingID::UnderWater};
     m_ZoomNazotokiList = {stYng_1, stYng_2};
     AddAmbience(snd0328envven00);
 }
