@@ -5,18 +5,6 @@
 #include "game/field/fld_stg_ctrl_work.h"
 #include "game/field/fld_stg_floating_control.h"
 
-namespace {
-
-constexpr int kCountsAsOn = 0x100;  // in this frame, when the next one begins
-constexpr int kArrived = 0x1000;    // the next frame begins with a trigger
-
-int NextFrame(int history) {
-    const int seen = (history & kCountsAsOn) != 0 ? history | 1 : history;
-    return (seen & 0x7f) << 1;
-}
-
-}  // namespace
-
 FldStgAppSenBuoy::FldStgAppSenBuoy(FldStgCtrlWork* _ParentCtrlWork, FldStgActionObject* _FldStgActObject)
     : m_FldStgActObject(_FldStgActObject), m_ParentCtrlWork(_ParentCtrlWork) {
     if (_FldStgActObject != nullptr) {
@@ -25,25 +13,35 @@ FldStgAppSenBuoy::FldStgAppSenBuoy(FldStgCtrlWork* _ParentCtrlWork, FldStgAction
 }
 
 void FldStgAppSenBuoy::_CheckBitShiftClear() {
-    for (int* history : {&m_i_CheckBit, &m_i_CheckBit_NumberOne, &m_i_CheckBit_Touch, &m_i_CheckBit_ActionIconTouch}) {
-        *history = NextFrame(*history);
+    m_i_CheckBit_NumberOne.NextFrame();
+    for (Mark* mark : {&m_i_CheckBit, &m_i_CheckBit_Touch, &m_i_CheckBit_ActionIconTouch}) {
+        mark->NextFrame();
+        mark->was_on |= m_SkipsTrigger;
     }
-    const bool has_arrived = (m_i_CheckBit_ActionIconApproch & kArrived) != 0;
-    m_i_CheckBit_ActionIconApproch = (m_i_CheckBit_ActionIconApproch & 0x7ff) << 1 | (has_arrived ? 1 : 0);
+    m_i_CheckBit_ActionIconApproch.NextFrame(m_HasArrived);
+    m_HasArrived = m_SkipsTrigger = false;
+}
+
+void FldStgAppSenBuoy::_CheckBitSetTouch(bool IsTriger) {
+    m_i_CheckBit_Touch.is_on = true;
+    m_i_CheckBit_Touch.was_on |= !IsTriger;
 }
 
 void FldStgAppSenBuoy::_CheckBitSetActionIconApproach(bool b_NoMove) {
-    m_i_CheckBit_ActionIconApproch |= kArrived;
+    m_HasArrived = true;
     if (m_ParentCtrlWork && m_ParentCtrlWork->m_ParentFloatingCtrl) {
-        m_ParentCtrlWork->m_ParentFloatingCtrl->m_i_MoveObjAppPointEndTriger |= b_NoMove ? 3 : 1;
+        using Area = FldStgFloatingControl;
+        m_ParentCtrlWork->m_ParentFloatingCtrl->m_i_MoveObjAppPointEndTriger |=
+            b_NoMove ? Area::kArrived | Area::kWithoutWalking : Area::kArrived;
     }
 }
 
 void FldStgAppSenBuoy::_FirstTrigerSkip() {
-    for (int* history :
+    for (Mark* mark :
          {&m_i_CheckBit, &m_i_CheckBit_Touch, &m_i_CheckBit_ActionIconTouch, &m_i_CheckBit_ActionIconApproch}) {
-        *history |= kCountsAsOn | 2;
+        mark->was_on = true;
     }
+    m_SkipsTrigger = true;
 }
 
 bool FldStgAppSenBuoy::_IsCheckSensorOnNumberOneApproach(bool isCondiOK) {

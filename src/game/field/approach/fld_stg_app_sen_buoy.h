@@ -5,31 +5,30 @@
 class FldStgActionObject;
 class FldStgCtrlWork;
 
-// What an area remembers of one action object as a target of the girl. Each mark is a short history: bit 0 is this
-// frame, bit 1 the last one, so a trigger is a bit 0 without a bit 1. The area shifts all histories at the top of its
-// frame, then sets the marks of the frame.
+// What an area remembers of one action object as a target of the girl. The area begins its frame with
+// _CheckBitShiftClear, then sets the marks of the frame.
 class FldStgAppSenBuoy final : public engine::Tracked {
 public:
     // A character's own buoy has no work.
     FldStgAppSenBuoy(FldStgCtrlWork* _ParentCtrlWork, FldStgActionObject* _FldStgActObject);
 
     void _CheckBitShiftClear();
-    void _CheckBitSet() { m_i_CheckBit |= 1; }
-    void _CheckBitSetNumberOne() { m_i_CheckBit_NumberOne |= 1; }
-    void _CheckBitSetTouch(bool IsTriger) { m_i_CheckBit_Touch |= IsTriger ? 1 : 3; }
-    void _CheckBitSetActionIconTouch() { m_i_CheckBit_ActionIconTouch |= 1; }
+    void _CheckBitSet() { m_i_CheckBit.is_on = true; }
+    void _CheckBitSetNumberOne() { m_i_CheckBit_NumberOne.is_on = true; }
+    void _CheckBitSetTouch(bool IsTriger);
+    void _CheckBitSetActionIconTouch() { m_i_CheckBit_ActionIconTouch.is_on = true; }
     void _CheckBitSetActionIconApproach(bool b_NoMove);  // the girl has arrived: a trigger in the next frame
     void _FirstTrigerSkip();                             // who stands there already triggers nothing
 
-    bool m_IsSensorCheckBit() const { return (m_i_CheckBit & 1) != 0; }  // also of a buoy that is off
+    bool m_IsSensorCheckBit() const { return m_i_CheckBit.is_on; }  // also of a buoy that is off
     // All are false while the buoy is off.
-    bool m_IsSensorOn() const { return m_Enalbe && (m_i_CheckBit & 1) != 0; }
-    bool m_IsSensorOnTriger() const { return m_Enalbe && (m_i_CheckBit & 3) == 1; }
-    bool m_IsSensorOnNumberOne() const { return m_Enalbe && (m_i_CheckBit_NumberOne & 1) != 0; }
-    bool m_IsTouchApproch() const { return m_Enalbe && (m_i_CheckBit_Touch & 1) != 0; }
-    bool m_IsTouchApprochTriger() const { return m_Enalbe && (m_i_CheckBit_Touch & 3) == 1; }
-    bool m_IsActionIconTouchTriger() const { return m_Enalbe && (m_i_CheckBit_ActionIconTouch & 3) == 1; }
-    bool m_IsActionIconApprochTriger() const { return m_Enalbe && (m_i_CheckBit_ActionIconApproch & 3) == 1; }
+    bool m_IsSensorOn() const { return m_Enalbe && m_i_CheckBit.is_on; }
+    bool m_IsSensorOnTriger() const { return m_Enalbe && m_i_CheckBit.IsTrigger(); }
+    bool m_IsSensorOnNumberOne() const { return m_Enalbe && m_i_CheckBit_NumberOne.is_on; }
+    bool m_IsTouchApproch() const { return m_Enalbe && m_i_CheckBit_Touch.is_on; }
+    bool m_IsTouchApprochTriger() const { return m_Enalbe && m_i_CheckBit_Touch.IsTrigger(); }
+    bool m_IsActionIconTouchTriger() const { return m_Enalbe && m_i_CheckBit_ActionIconTouch.IsTrigger(); }
+    bool m_IsActionIconApprochTriger() const { return m_Enalbe && m_i_CheckBit_ActionIconApproch.IsTrigger(); }
     // Has the girl arrived after a tap on the icon? Where the condition isn't met she refuses, and the answer is no.
     bool _IsCheckSensorOnNumberOneApproach(bool isCondiOK);
 
@@ -38,10 +37,19 @@ public:
     bool m_ApproachCheckEnable = true;  // taps hit the object
 
 private:
+    struct Mark {
+        bool is_on = false;   // in this frame
+        bool was_on = false;  // in the last one
+        bool IsTrigger() const { return is_on && !was_on; }
+        void NextFrame(bool is_on_then = false) { *this = {is_on_then, is_on}; }
+    };
+
     engine::Ref<FldStgCtrlWork> m_ParentCtrlWork;
-    int m_i_CheckBit = 0;            // the girl's finder touches the object
-    int m_i_CheckBit_NumberOne = 0;  // and no other one before it
-    int m_i_CheckBit_Touch = 0;      // the player has sent her there
-    int m_i_CheckBit_ActionIconTouch = 0;
-    int m_i_CheckBit_ActionIconApproch = 0;
+    Mark m_i_CheckBit;            // the girl's finder touches the object
+    Mark m_i_CheckBit_NumberOne;  // and no other one before it
+    Mark m_i_CheckBit_Touch;      // the player has sent her there
+    Mark m_i_CheckBit_ActionIconTouch;
+    Mark m_i_CheckBit_ActionIconApproch;
+    bool m_HasArrived = false;    // the next frame begins with a trigger
+    bool m_SkipsTrigger = false;  // nor is there one in the next frame
 };
