@@ -1,7 +1,5 @@
 #include "game/field/display/stage_menu.h"
 
-#include <optional>
-
 #include "game/characters/scr_chara_base_control.h"
 #include "game/field/display/area_banner.h"
 #include "game/field/fld_stg_floating_control.h"
@@ -54,12 +52,10 @@ std::optional<Level> LevelInCloseUp() {
 }
 
 std::optional<Level> LevelOnField(const FldStgMapControl& map) {
-    constexpr int kArrived = 1;
-    constexpr int kWithoutWalking = 2;
     const scr_CharaBaseControl& girl = *map.m_ControlTargetCharaCtrl;
     const int arrival = map.m_NowActiveFloatingCtrl->m_i_MoveObjAppPointEndTriger;
-    if ((arrival & kWithoutWalking) == 0 &&
-        (arrival == kArrived || girl.m_MoveCtrlMode() == eMoveMode::MoveObjApproachPoint)) {
+    if ((arrival & FldStgFloatingControl::kWithoutWalking) == 0 &&
+        (arrival == FldStgFloatingControl::kArrived || girl.m_MoveCtrlMode() == eMoveMode::MoveObjApproachPoint)) {
         return Level::Busy;
     }
     const bool is_at_rest = girl.m_MoveCtrlMode() == eMoveMode::UserFreeRun && !girl.m_IsActionNow() &&
@@ -84,9 +80,7 @@ Wish WishOf(const FldStgMapControl& map) {
         return {};
     }
     return {.view = area.IsOnFieldMap() ? ViewInLesson(map.m_TutrialCtrl._NowStep()) : HideMapOnly,
-            .level = *level,
-            .is_level_at_once = *level != Level::Free,
-            .is_at_rest = *level == Level::Free,
+            .level = level,
             .shows_skip = map.m_TutrialCtrl.IsRunning()};
 }
 
@@ -115,8 +109,10 @@ void OpenOrClose(PanelUI::PanelControl2D& panel, bool is_open) {
 
 void StageMenu::UpdateStageMenu(FldStgMapControl& map) {
     const Wish wish = WishOf(map);
-    const Level level = wish.is_level_at_once ? wish.level : m_LastWish.level;
-    m_IsFreeToLeave = wish.is_at_rest && (m_MainMenuFuncMask & Map::kMainMenuMenu) == 0;
+    const Level now = wish.level.value_or(Level::Free);
+    // What is switched off goes at once, and comes back a frame later.
+    const Level level = now != Level::Free ? now : m_LastWish.level.value_or(Level::Free);
+    m_IsFreeToLeave = wish.level == Level::Free && (m_MainMenuFuncMask & Map::kMainMenuMenu) == 0;
     m_NowStageMenuViewType = ViewFor(wish);
     m_LastWish = wish;
 

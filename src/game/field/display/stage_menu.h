@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/base/tracked.h"
 
 class FldStgMapControl;
@@ -20,9 +22,7 @@ public:
     // What one frame wants.
     struct Wish {
         MenuViewType view = MenuViewType::Hide;
-        Level level = Level::Free;
-        bool is_level_at_once = false;  // else it counts from the next frame
-        bool is_at_rest = false;
+        std::optional<Level> level = {};  // none while all is hidden
         bool shows_skip = false;
     };
 
