@@ -96,6 +96,7 @@ void FldStgMapControl::_AfterGameUpdate() {
     if (m_States->HasMenu()) {
         m_Menu->UpdateStageMenu(*this);
     }
+    CountSteps();
 }
 
 // --- Areas

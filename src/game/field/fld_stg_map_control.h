@@ -215,7 +215,9 @@ public:
     void ReqStartTutrial();
     void _GameUpdate();
     void _AfterGameUpdate();
+    // For a window that closes in the middle of the game.
     bool IsFreeToLeave() const;  // she is free in the field, or was when the map or the memo was opened
+    bool IsAllStored() const;    // she has done nothing since she entered the area
     void _SetMapRetire();
     void CleanUp();
 
@@ -258,6 +260,7 @@ private:
     void CopyInventoryToRecord();
     void SaveRecord();
     void SaveAtEnd();
+    void CountSteps();
     void DestroyView();
 
     void CreateGirl(eCostumeID costume);
@@ -273,6 +276,8 @@ private:
     eCostumeID _startCostume = eCostumeID::_01_Def;
     engine::Callback<void(eEndFldStgCode)> _onEndStgCallBack;
     bool m_IsCleanedUp = false;
+    int m_FreeSteps = 0;    // that she has been free without a break
+    int m_PlayedSteps = 0;  // that the player has had the field since she entered the area
     engine::Ref<Game::Common::InputCheckData> m_InputMovMask;
 
     engine::Owned<FldStg::Common::Memo::FldStgMemoControl> m_memoCtrl;

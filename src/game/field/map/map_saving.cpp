@@ -69,6 +69,7 @@ void FldStgMapControl::_ReqChangeActiveFloatingTarget(FloatingID floatingID, eAr
     SaveCharaPlayingBaseInfo(isMapStartUp);
     UpdateHintStep();
     SaveRecord();
+    m_PlayedSteps = 0;
 }
 
 void FldStgMapControl::SaveCharaPlayingBaseInfo(bool isMapStartUp) {
@@ -117,10 +118,25 @@ void FldStgMapControl::_SetMapClear() {
     _onEndStgCallBack(eEndFldStgCode::Clear);
 }
 
+void FldStgMapControl::CountSteps() {
+    using enum FldStg::Common::MapStates::eCtrlSTATUS;
+    const bool is_free = m_Menu->IsFreeToLeave() && m_States->status() != ChangeFloating &&
+                         Inventory::CheckControlStatus() == Inventory::eControlStatus::NotWork;
+    m_FreeSteps = is_free ? m_FreeSteps + 1 : 0;
+    if (m_States->status() == FieldPlaying &&
+        m_NowActiveFloatingCtrl->m_FieldCtrlMode() == FldStgFloatingControl::eFieldCtrlMODE::FreeRun) {
+        ++m_PlayedSteps;
+    }
+}
+
+// Between two events she is free for a step or two, with the key used and the lock still shut. That is no time to
+// store.
 bool FldStgMapControl::IsFreeToLeave() const {
-    using FldStg::Common::MapStates;
-    return m_Menu->IsFreeToLeave() && m_States->status() != MapStates::eCtrlSTATUS::ChangeFloating &&
-           Inventory::CheckControlStatus() == Inventory::eControlStatus::NotWork;
+    return m_FreeSteps >= 5;
+}
+
+bool FldStgMapControl::IsAllStored() const {
+    return m_PlayedSteps < 10;  // nothing is done in fewer
 }
 
 void FldStgMapControl::_SetMapRetire() {

@@ -50,17 +50,6 @@ constexpr EntryMovie ToFldStgMovAchiveIDList[] = {
     {eStageID::Mago, AchievementID::IsViewdMovStgIn_Mgo},
 };
 
-// Between two events she is free for a step or two, with the key used and the lock still shut. That is no time to
-// store.
-constexpr int kFreeSteps = 5;
-constexpr int kLeastPlayedSteps = 10;  // nothing is done in fewer
-
-bool HasField(const FldStgMapControl& map) {
-    using enum FldStg::Common::MapStates::eCtrlSTATUS;
-    return map.states().status() == FieldPlaying &&
-           map.m_NowActiveFloatingCtrl->m_FieldCtrlMode() == FldStgFloatingControl::eFieldCtrlMODE::FreeRun;
-}
-
 // None for a world that the list of words doesn't have: that isn't reported.
 ParameterWordID StageWord(eStageID stage, std::string_view ending = "") {
     const std::string word = fmt::format("ST{}{}", StageNumber(stage), ending);
@@ -97,8 +86,6 @@ engine::Task<> StageController::SetupAsync(PageID /*prevPage*/, PageSetupPrmPtr 
     const engine::Owned<SaveData::FldStgData> record = SaveDataManager::GetFldStgData(_playStgID);
     _isFirstClear = record->_ClearCnt == 0;
     _clearTime = _isResumePlay ? record->_clearTime : 0.0f;
-    _freeSteps = _playedSteps = 0;
-    _area = {};
     FldStg::Map::FldStgMapStartUpPrm start;
     if (_isResumePlay) {
         start = {._StartOrderFloatingID = record->_PlayFloatingID,
@@ -167,14 +154,6 @@ void StageController::GameUpdate(Status /*pageStatus*/) {
 
 void StageController::AfterGameUpdate(Status /*pageStatus*/) {
     _fldStgMasterCtrl->_AfterGameUpdate();
-    const FldStgMapControl& map = _fldStgMasterCtrl->m_NowMapControl();
-    _freeSteps = map.IsFreeToLeave() ? _freeSteps + 1 : 0;
-    if (const FloatingID area = map.GetNowActiveFloatingID(); area != _area) {  // as she enters it, all is stored
-        _area = area;
-        _playedSteps = 0;
-    } else if (HasField(map)) {
-        ++_playedSteps;
-    }
 }
 
 void StageController::GameLateUpdate(Status /*pageStatus*/) {
@@ -235,12 +214,17 @@ void StageController::MenuEventHandler(Menu::MenuManager::MenuEvent ev) {
 }
 
 bool StageController::LeaveWithTheGame() {
+    if (!_fldStgMasterCtrl) {
+        return true;
+    }
     const auto status = GetCtrlStatus<CtrlStatus>();
     const bool has_ended = status == CtrlStatus::FieldStageRetire || status == CtrlStatus::FieldStageClear;
-    if (_fldStgMasterCtrl && (has_ended || _freeSteps >= kFreeSteps)) {
-        CleanUp();
+    const FldStgMapControl& map = _fldStgMasterCtrl->m_NowMapControl();
+    if (!has_ended && !map.IsFreeToLeave()) {
+        return map.IsAllStored();
     }
-    return !_fldStgMasterCtrl || _playedSteps < kLeastPlayedSteps;
+    CleanUp();
+    return true;
 }
 
 void StageController::CleanUp() {

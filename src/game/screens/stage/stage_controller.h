@@ -47,9 +47,6 @@ private:
     bool _isFromInMovie = false;
     bool _isFirstClear = false;  // if it comes to one
     float _clearTime = 0.0f;     // seconds played
-    int _freeSteps = 0;          // that she has been free to leave without a break
-    int _playedSteps = 0;        // that the player has had the field since she came into _area
-    FloatingID _area;
 };
 
 }  // namespace Stage
