@@ -112,13 +112,14 @@ protected:
 
 private:
     void OnAnswer(eRESULT result, Sound sound);
+    eRESULT AnswerOfNobody() const;  // no, where that can be said
     void BeginFadeIn();
     void FadeIn(float duration);
     void End();
 
     const std::shared_ptr<ResultData> m_ResultData;
     eRESULT m_eResult = eRESULT::EXEC;
-    eRESULT m_LastButton = eRESULT::CANCEL;  // what that one answers; where there are two, it refuses
+    std::vector<eRESULT> m_Answers;  // of its buttons
     bool m_IsClose = false;
     eSTEP m_eStep = eSTEP::NONE;
 

@@ -69,8 +69,9 @@ std::vector<engine::Vector2> GetPressPosition(ePRIORITY priority);    // on all 
 // Whether one of the touches that began on the area goes on; what they do is noted.
 bool CheckInstant(InputCheckData& area);
 
-// The window is closed, and the game runs on until it can be stored. Whatever a tap beside it closes, or one anywhere,
-// is tapped so from now on.
+// The window is closed, and the game runs on until it can be stored. From now on close-ups, bubbles and a new item are
+// tapped beside, the topmost first; popups answer themselves, and the memo closes. Anything new that waits for the
+// player over a stage has to do one of these.
 void NoteThatPlayerLeft();
 bool HasPlayerLeft();
 
