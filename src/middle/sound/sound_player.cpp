@@ -1,5 +1,6 @@
 #include "middle/sound/sound_player.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -128,15 +129,11 @@ void SoundPlayer::Update() {
 }
 
 void SoundPlayer::StepFade() {
-    fade_.left -= engine::clock::FrameTime();
-    if (fade_.left <= 0.0f) {
-        fade_.left = 0.0f;
-        ApplyVolume(fade_.to);
-        if (fade_.to <= 0.0f && fade_.ends_in_stop) {
-            StopNow();
-        }
-    }
+    fade_.left = std::max(fade_.left - engine::clock::FrameTime(), 0.0f);
     ApplyVolume(fade_.from + (fade_.to - fade_.from) * (1.0f - fade_.left / fade_.time));
+    if (fade_.left == 0.0f && fade_.ends_in_stop) {
+        StopNow();
+    }
 }
 
 // Counts the game's time, in a pause too.
