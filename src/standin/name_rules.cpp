@@ -113,14 +113,14 @@ void ShowPicture(SceneObject& object, engine::SpritePtr picture, float size) {
 }
 
 // A burst of light, unless it has a drawing of its own. Code or a timeline shows it.
-void DressEffect(SceneObject& effect, float size) {
-    const engine::SpritePtr drawn = DrawnPictureOf(effect.name());
+void DressEffect(SceneObject& effect, std::string_view name, float size) {
+    const engine::SpritePtr drawn = DrawnPictureOf(name);
     ShowPicture(effect, drawn != nullptr ? drawn : PictureNamed("burst_of_light"), size);
     auto* particles = effect.Add<engine::ParticleSystem>();
     particles->duration = 0.5f;
     particles->lifetime = 0.2f;
     particles->loops = false;
-    effect.SetActive(Has(effect.name(), "eff_bg"));  // the air of an area is always there
+    effect.SetActive(Has(name, "eff_bg"));  // the air of an area is always there
 }
 
 void DressWarpIcon(SceneObject& icon) {
@@ -212,8 +212,7 @@ void MakeTouchableAllRound(SceneObject& figure) {
     AddStandingBox(AddMarker(figure, "FieldObjectColliderSensor"), {1.2f, 1.0f, 1.2f}, true);
 }
 
-void DressObject(SceneObject& object, const Dressing& dressing) {
-    const std::string name = object.name();
+void DressObject(SceneObject& object, std::string_view name, const Dressing& dressing) {
     const Thing thing = ThingOf(name);
     const Vector3 size = dressing.size == Vector3::kZero ? UsualSize(thing) : dressing.size;
     if (const NameRule* rule = RuleOf(name); rule != nullptr && !rule->component.empty()) {
@@ -280,7 +279,7 @@ void DressObject(SceneObject& object, const Dressing& dressing) {
             ShowCat(object, name);
             break;
         case Thing::Effect:
-            DressEffect(object, size.x);
+            DressEffect(object, name, size.x);
             break;
         case Thing::IconOrder:  // its place is the icon's
             object.transform().SetLocalPosition({0.0f, 1.0f, 0.0f});

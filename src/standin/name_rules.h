@@ -60,7 +60,7 @@ void MakeTouchableAllRound(engine::SceneObject& figure);
 
 // Gives the object what its name asks for: the components with their colliders, and the look of a mark or a figure. An
 // object that has a collider already keeps that one: walls bring their own meshes.
-void DressObject(engine::SceneObject& object, const Dressing& dressing = {});
+void DressObject(engine::SceneObject& object, std::string_view name, const Dressing& dressing = {});
 
 // On the canvas of an area, until a timeline shows it.
 void ShowHiddenImage(engine::SceneObject& object);

@@ -36,7 +36,7 @@ void AddUsualAnimator(SceneObject& object, std::string_view name) {
 void DressByName(SceneObject& object, std::string_view name) {
     const std::string id = kvatRsrc::IdNameOf(name);
     if (name.starts_with("prf_F")) {
-        DressObject(object);
+        DressObject(object, name);
     } else if (id.starts_with("prf1010chr")) {
         ShowPerson(object, name);
     } else if (id.starts_with("prf1011cat")) {
@@ -65,11 +65,7 @@ void DressTemplate(SceneObject& object, std::string_view name) {
     } else if (drawing != nullptr) {
         AddUsualAnimator(object, name);
     } else {
-        // The rules go by the object's name, which is another one where it only begins with this template.
-        const std::string own_name = object.name();
-        object.SetName(std::string(name));
         DressByName(object, name);
-        object.SetName(own_name);
     }
 }
 

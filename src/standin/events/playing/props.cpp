@@ -39,7 +39,7 @@ void AddPicture(SceneObject& parent, const engine::Sprite& picture, float size, 
 
 SceneObject& Dressed(SceneObject& parent, const char* name) {
     SceneObject* object = SceneObject::Create(name, &parent, Keep::Local);
-    DressObject(*object);
+    DressObject(*object, object->name());
     return *object;
 }
 

@@ -146,7 +146,7 @@ private:
         for (const int child : object.children) {
             rows.push_back(plan_.objects[child].name);
         }
-        DressObject(made, {.size = object.size, .rows_below = rows});
+        DressObject(made, made.name(), {.size = object.size, .rows_below = rows});
     }
 
     void DressPlaced(SceneObject& made, const PlannedObject& object, const Furnishing& furnishing) const {
