@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <cmath>
 #include <optional>
 #include <string>
 #include <utility>
@@ -110,6 +111,8 @@ bool IsPaste(const SDL_Keysym& key) {
     return (key.mod & KMOD_CTRL) != 0 && (is_latin ? key.sym == SDLK_v : key.scancode == SDL_SCANCODE_V);
 }
 
+constexpr float kRest = 0.25f;  // a worn stick that nobody touches may lie this far off its middle
+
 std::optional<MouseButton> MouseButtonOf(int button) {
     switch (button) {
         case SDL_BUTTON_LEFT:
@@ -185,7 +188,8 @@ Vector2 WindowInput::MousePixel(int x, int y) const {
 }
 
 void WindowInput::HandleAxis(const SDL_ControllerAxisEvent& event) {
-    const float value = std::max(static_cast<float>(event.value) / 32767.0f, -1.0f);
+    const float raw = std::max(static_cast<float>(event.value) / 32767.0f, -1.0f);
+    const float value = std::abs(raw) < kRest ? 0.0f : raw;
     switch (event.axis) {
         case SDL_CONTROLLER_AXIS_LEFTX:
             sticks_[0].x = value;

@@ -58,6 +58,14 @@ TEST_F(WindowTest, WhatHappensInTheWindowIsTheInputOfTheNextFrame) {
     event.tfinger.x = 0.25f;
     event.tfinger.y = 0.25f;
     Push(event);
+    event = {};
+    event.type = SDL_CONTROLLERAXISMOTION;
+    event.caxis.axis = SDL_CONTROLLER_AXIS_LEFTY;
+    event.caxis.value = -32768;
+    Push(event);
+    event.caxis.axis = SDL_CONTROLLER_AXIS_LEFTX;
+    event.caxis.value = 8000;  // worn, it rests off its middle
+    Push(event);
     PushKey(SDL_KEYDOWN, SDL_SCANCODE_0);
     PushKey(SDL_KEYDOWN, SDL_SCANCODE_BACKSPACE);
     PushKey(SDL_KEYDOWN, SDL_SCANCODE_RETURN, KMOD_LALT);  // full screen, and no key of the game's
@@ -69,6 +77,8 @@ TEST_F(WindowTest, WhatHappensInTheWindowIsTheInputOfTheNextFrame) {
     EXPECT_EQ(mouse->position, (Vector2{100.5f, 565.5f}));
     EXPECT_TRUE(mouse->Get(input::MouseButton::Left).went_down);
     EXPECT_THAT(input::Touches(), ElementsAre(Field(&input::Touch::position, Vector2{256.0f, 432.0f})));
+    ASSERT_NE(input::CurrentPad(), nullptr);
+    EXPECT_EQ(input::CurrentPad()->sticks[0], (Vector2{0.0f, 1.0f}));
     const input::Keyboard* keyboard = input::CurrentKeyboard();
     ASSERT_NE(keyboard, nullptr);
     EXPECT_TRUE(keyboard->Get(input::Key::Digit0).held);
