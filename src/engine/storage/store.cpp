@@ -7,6 +7,7 @@
 
 #include <cerrno>
 #include <memory>
+#include <set>
 #include <system_error>
 #include <utility>
 #include <vector>
@@ -93,23 +94,28 @@ private:
 
 struct State {
     std::filesystem::path folder;
+    std::filesystem::path file;  // the store's
+    bool is_second = false;      // that file, since another store has come into its place
+    std::set<std::string> own;   // what it may hold of this run: the last text that is on the disk, and tries since
     std::optional<Store> store;  // read at the first use
     bool may_write = true;       // false when there is a store that could neither be read nor moved aside
-    bool has_failed = false;     // the last flush
+    std::string error;           // of the last flush
     std::vector<std::filesystem::path> kept_files;
     std::unique_ptr<File> lock;
 };
 
 RunStatic<State> s_state;
 
-// Written beside its place and swapped in once it is whole on the disk. Answers what went wrong, or nothing.
+// Written beside its place and swapped in once it is whole on the disk. Answers what went wrong, or nothing. Until the
+// swap is on the disk, too, a FAT stick that is pulled out has neither the old text nor the new one.
 std::string SwapIn(const std::filesystem::path& path, std::string_view text) {
     std::error_code ignored;  // a missing folder shows when the file is opened
     std::filesystem::create_directories(path.parent_path(), ignored);
     const std::filesystem::path fresh = path.string() + ".new";
+    ::unlink(fresh.c_str());  // one that another user has left can't be written to
     File file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
     const bool is_written = file.IsOpen() && file.Write(text) && file.ReachDisk() && file.Close() &&
-                            ::rename(fresh.c_str(), path.c_str()) == 0;
+                            ::rename(fresh.c_str(), path.c_str()) == 0 && File(path, O_RDONLY).ReachDisk();
     return is_written ? "" : "Cannot write " + path.string() + ": " + LastError();
 }
 
@@ -142,7 +148,7 @@ void PutAside(const std::filesystem::path& path, std::string_view text) {
 }
 
 Store ReadStore() {
-    const std::filesystem::path path = s_state->folder / kStoreName;
+    const std::filesystem::path& path = s_state->file;
     const File file(path, O_RDONLY);
     if (!file.IsOpen() && errno == ENOENT) {
         return {};
@@ -158,7 +164,21 @@ Store ReadStore() {
         PutAside(path, text);
         return {};
     }
+    s_state->own = {text};
     return store;
+}
+
+// Another store may lie there by now: its disk came late, another computer has played on, or the player has put a
+// backup back. That one stays for the next run, and this one goes on beside it.
+void MakeWay(std::string_view text) {
+    const std::filesystem::path taken = s_state->file;
+    std::string held;
+    if (File(taken, O_RDONLY).ReadAll(held) && !held.empty() && !s_state->own.contains(held)) {
+        s_state->file = PlaceToKeep(taken.string() + ".second", text);
+        s_state->is_second = true;
+        ReportError("Another game has come into " + taken.string() + ". This one goes on in " + s_state->file.string() +
+                    ".");
+    }
 }
 
 Store& OpenStore() {
@@ -177,6 +197,9 @@ Entry* FindEntry(std::string_view key) {
 void SetFolder(const std::filesystem::path& folder) {
     *s_state = State();
     s_state->folder = folder;
+    std::error_code ignored;
+    const std::filesystem::path target = std::filesystem::read_symlink(folder / kStoreName, ignored);
+    s_state->file = folder / (target.empty() ? kStoreName : target);  // swapping in would replace a link
 }
 
 bool LockFolder() {
@@ -216,8 +239,14 @@ bool Flush() {
     if (!s_state->may_write) {
         return false;
     }
-    const std::string error = SwapIn(s_state->folder / kStoreName, ToJson(store));
-    const bool had_failed = std::exchange(s_state->has_failed, !error.empty());
+    const std::string text = ToJson(store);
+    MakeWay(text);
+    const std::string error = SwapIn(s_state->file, text);
+    if (error.empty()) {
+        s_state->own.clear();
+    }
+    s_state->own.insert(text);
+    const bool had_failed = !std::exchange(s_state->error, error).empty();
     if (!error.empty() && !had_failed) {
         ReportError(error);
     }
@@ -225,13 +254,21 @@ bool Flush() {
 }
 
 void FlushWhatFailed() {
-    if (s_state->has_failed) {
+    if (!s_state->error.empty()) {
         Flush();
     }
 }
 
 Trouble TroubleNow() {
-    return !s_state->may_write ? Trouble::CannotRead : s_state->has_failed ? Trouble::CannotWrite : Trouble::None;
+    return !s_state->may_write ? Trouble::CannotRead : !s_state->error.empty() ? Trouble::CannotWrite : Trouble::None;
+}
+
+const std::string& WhyNotWritten() {
+    return s_state->error;
+}
+
+std::filesystem::path SecondFile() {
+    return s_state->is_second ? s_state->file : "";
 }
 
 void KeepDamaged(std::string_view name, std::string_view text) {

@@ -31,6 +31,9 @@ void FlushWhatFailed();
 // replaced, so nothing is written in this run.
 enum class Trouble { None, CannotWrite, CannotRead };
 Trouble TroubleNow();
+const std::string& WhyNotWritten();  // in English
+// Where this run goes on when another store has come into its place; else empty.
+std::filesystem::path SecondFile();
 
 // Puts a text that cannot be read aside, in a file of its own beside the store, and reports that it did.
 void KeepDamaged(std::string_view name, std::string_view text);

@@ -43,11 +43,14 @@ void SaveNotice::OnFrame() {
 std::string SaveNotice::Message() {
     switch (engine::storage::TroubleNow()) {
         case Trouble::CannotWrite:
-            return GetString(StringCode::SaveFailed);
+            return GetString(StringCode::SaveFailed) + " " + engine::storage::WhyNotWritten();
         case Trouble::CannotRead:
             return GetString(StringCode::SaveUnreadable);
         case Trouble::None:
             break;
+    }
+    if (const std::filesystem::path second = engine::storage::SecondFile(); !second.empty()) {
+        return GetString(StringCode::SaveSecond) + " " + second.string();
     }
     const std::vector<std::filesystem::path>& files = engine::storage::KeptFiles();
     const auto turn = static_cast<std::size_t>(seconds_for_kept_files_ / kSecondsForEachFile);

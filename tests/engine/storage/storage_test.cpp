@@ -104,6 +104,24 @@ TEST_F(StoreTest, AStoreThatCannotBeReadIsNeverReplaced) {
     EXPECT_THAT(TakeReportedErrors(), ElementsAre(HasSubstr("Nothing will be saved")));
 }
 
+TEST_F(StoreTest, MakesWayForAStoreThatCameIntoItsPlace) {
+    std::filesystem::create_symlink("elsewhere.json", folder / "save.json");
+    storage::SetFolder(folder.path());
+    storage::Set("a", "this run's");
+    EXPECT_TRUE(storage::Flush());
+    EXPECT_TRUE(storage::Flush());
+    EXPECT_EQ(storage::SecondFile(), "");
+
+    WriteFile("save.json", "another");
+    for (const char* value : {"played on", "and on"}) {
+        storage::Set("a", value);
+        EXPECT_TRUE(storage::Flush());
+        EXPECT_EQ(ReadFile("elsewhere.json"), "another");
+        EXPECT_THAT(ReadFile(storage::SecondFile().filename()), HasSubstr(value));
+    }
+    EXPECT_THAT(TakeReportedErrors(), ElementsAre(HasSubstr("elsewhere.json.second")));
+}
+
 TEST_F(StoreTest, WhatTheDiskRefusesIsTriedAgain) {
     const std::filesystem::path obstacle = folder / "save.json.new";
     for (const char* value : {"while it runs", "at its end"}) {

@@ -56,6 +56,15 @@ TEST_F(SaveNoticeTest, ASaveThatCannotBeReadIsToldForTheWholeRun) {
     EXPECT_THAT(TakeReportedErrors(), SizeIs(1));
 }
 
+TEST_F(SaveNoticeTest, ASaveThatHasMadeWayIsToldForTheWholeRun) {
+    engine::storage::Get("a");
+    std::ofstream(folder_ / "save.json") << "{";
+    EXPECT_TRUE(engine::storage::Flush());
+    Step(kMinute);
+    EXPECT_THAT(Shown(), AllOf(HasSubstr("SaveSecond"), HasSubstr("save.json.second")));
+    EXPECT_THAT(TakeReportedErrors(), SizeIs(1));
+}
+
 TEST_F(SaveNoticeTest, ADamagedSaveIsToldWithTheNameOfTheKeptFile) {
     std::ofstream(folder_ / "save.json") << "{";
     engine::storage::Get("a");
