@@ -154,6 +154,7 @@ void Driver::PressAt(Vector2 pixel) {
 
 void Driver::Release() {
     input::feed::SetMouseButton(input::MouseButton::Left, false);
+    input::feed::MoveMouse(finger_ + Vector2{40.0f, 25.0f});  // a hand goes on at once
 }
 
 void Driver::GlideTo(Vector2 pixel, int steps) {
