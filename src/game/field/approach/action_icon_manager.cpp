@@ -100,8 +100,8 @@ void ActiionIconData::SetLook(const engine::SpritePtr& sprite, const Vector3& to
     }
 }
 
-Vector3 ActiionIconData::TouchOffset() const {
-    return m_PrfCollider ? m_AdjustPosition + m_PrfCollider->centre() : m_AdjustPosition;
+engine::Vector2 ActiionIconData::TouchOffset() const {
+    return (m_PrfCollider ? m_AdjustPosition + m_PrfCollider->centre() : m_AdjustPosition).xy();
 }
 
 void ActiionIconData::SetVisible(bool visible) {

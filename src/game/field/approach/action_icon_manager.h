@@ -18,7 +18,7 @@ public:
 
     void SetPosition(const engine::Vector3& position) { m_Position = position; }
     engine::Vector3 GetPosition() const { return m_Position + m_AdjustPosition; }
-    engine::Vector3 TouchOffset() const;  // from where that is seen to the middle of what taps hit
+    engine::Vector2 TouchOffset() const;  // on the 2D layer, from the point that it shows to where taps hit it
     void SetVisible(bool visible);
     bool IsRelease() const;  // tapped in this frame
     void SetType(eActionIconTYPE eType);

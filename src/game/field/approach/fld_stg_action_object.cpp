@@ -10,6 +10,7 @@
 #include "game/field/fld_stg_ctrl_work.h"
 #include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 
 using engine::SceneObject;
 using engine::Vector3;
@@ -130,6 +131,10 @@ FiledObjectApproachPointBase* FldStgActionObject::_GetApproachPointObject(eAppro
 Vector3 FldStgActionObject::_GetAIconPostsion() const {
     const engine::Transform& transform = m_AtachSceneObject->transform();
     return transform.Position() + transform.Rotation() * m_ActionIconLocalOffset;
+}
+
+engine::Vector2 FldStgActionObject::PlaceOfIcon() const {
+    return m_MapControl()->m_FldStgCamViewCtrl->On2DLayer(_GetAIconPostsion()) + m_ActionIconData->TouchOffset();
 }
 
 float FldStgActionObject::_GetSensorCheckBoundZRadius() const {

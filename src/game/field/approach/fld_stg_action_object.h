@@ -51,7 +51,8 @@ public:
     FieldObjectCollider* _GetTouchCollider() const;
     FiledObjectApproachPointBase* _GetApproachPointObject(eApproachPointTARGET target) const;
     FiledObjectApproachPointBase* _GetApproachPointTouchMoveObject() const { return m_ApproachPoint_TouchMove.get(); }
-    engine::Vector3 _GetAIconPostsion() const;
+    engine::Vector3 _GetAIconPostsion() const;  // the point of the field that the icon shows
+    engine::Vector2 PlaceOfIcon() const;        // on the 2D layer, where taps hit the icon itself
     float _GetSensorCheckBoundZRadius() const;
     FldStgMapControl* m_MapControl() const { return _LocalGetMapControl(); }
 

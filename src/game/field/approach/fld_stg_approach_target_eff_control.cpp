@@ -42,7 +42,7 @@ void FldStgApproachTargetEffControl::ReqShow(const Vector3& pos) {
         return;
     }
     SceneObject& marker = **free;
-    const Vector3 place = view->cam2D->PixelToWorld(view->m_AtachCamera->WorldToPixel(pos));
+    const engine::Vector2 place = view->On2DLayer(pos);
     marker.transform().SetPosition({place.x, place.y, marker.transform().Position().z});
     marker.SetActive(true);
     marker.Get<ObjectAnimationController>()->_ChangeSetAnimtion(

@@ -100,6 +100,10 @@ Vector3 FldStgCameraViewControl::NowMainCameraPostion() const {
     return m_AtachCamera ? m_AtachCamera->object().transform().Position() : Vector3{};
 }
 
+engine::Vector2 FldStgCameraViewControl::On2DLayer(const Vector3& point) const {
+    return cam2D->PixelToWorld(m_AtachCamera->WorldToPixel(point)).xy();
+}
+
 float FldStgCameraViewControl::GetBaseScreenScale() {
     const engine::Vector2 screen = engine::ui::ScreenSize();
     return HeightByWidth() < 0.75f ? 1024.0f / screen.x : 768.0f / screen.y;

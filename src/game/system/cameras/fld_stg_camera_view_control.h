@@ -49,6 +49,7 @@ public:
     CamAttitude SettledAttitude();  // the same, once it has caught up with the girl
 
     engine::Vector3 NowMainCameraPostion() const;
+    engine::Vector2 On2DLayer(const engine::Vector3& point) const;  // what lies there covers that point of the field
     // From pixels to a screen of 1024 by 768.
     static float GetBaseScreenScale();
 

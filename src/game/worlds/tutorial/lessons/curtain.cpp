@@ -4,9 +4,7 @@
 
 #include "catalogue/rsrc_sprite.h"
 #include "engine/physics2d/collider2d.h"
-#include "engine/picture/camera.h"
 #include "engine/ui/canvas.h"
-#include "game/field/fld_stg_map_control.h"
 #include "game/system/animation/object_animation_controller.h"
 #include "game/system/cameras/overlay_camera_builder.h"
 #include "game/system/design_screen.h"
@@ -51,11 +49,6 @@ Vector2 OnDesignScreen(Vector2 point) {
     return Vector2{(point.x - 0.5f) * screen.x, (point.y - 0.5f) * screen.y} / DesignScreen::Scale();
 }
 
-Vector2 SeenAt(const engine::Vector3& point, Vector2 beside) {
-    const engine::Camera* camera = CameraOf(FldStgMapControl::MyInstance());
-    return OnDesignScreen(camera->WorldToViewport(point).xy()) + beside * kPixelsPerUnit;
-}
-
 // --- The curtain
 
 // Lives on the guide's collider.
@@ -64,7 +57,7 @@ public:
     void Draw(const Guide& guide, Aim aim) {
         m_guide = guide;
         m_aim = std::move(aim);
-        m_home = object().transform().Position().xy() * kPixelsPerUnit;
+        m_home = object().transform().Position().xy();
         m_blkPnlID = Panels::ReqShowBlackPanelScrnCurtain(Panels::FadeType::Fade);
     }
     void Lift() { Panels::ReqHideBlackPanel(std::exchange(m_blkPnlID, -1), Panels::FadeType::Imm); }
@@ -95,8 +88,8 @@ private:
     }
 
     void MoveTo(Vector2 place) {
-        object().transform().SetPosition({place / kPixelsPerUnit, 0.0f});
-        const Vector2 way = place - m_home;
+        object().transform().SetPosition({place, 0.0f});
+        const Vector2 way = (place - m_home) * kPixelsPerUnit;
         Panels::SetHollowOutSprite(m_blkPnlID,
                                    Shifted(*kvatMiddle::ResourceManager::GetLoadedResource(m_guide.hole), way));
         m_pointer->SetPosition(m_pointerHome + way);
@@ -104,7 +97,7 @@ private:
 
     Guide m_guide{};
     Aim m_aim;
-    Vector2 m_home;  // of the collider, in pixels
+    Vector2 m_home;  // of the collider
     int m_blkPnlID = -1;
     engine::Ref<engine::ui::LayoutRect> m_pointer;
     Vector2 m_pointerHome;

@@ -26,7 +26,7 @@ struct Guide {
 // moved onto it in every frame, from where its collider was made.
 class Curtain {
 public:
-    using Aim = engine::Callback<engine::Vector2()>;  // see SeenAt
+    using Aim = engine::Callback<engine::Vector2()>;  // a place on the 2D layer
 
     explicit Curtain(const Guide& guide, Aim aim = nullptr);
     Curtain(const Curtain&) = delete;
@@ -58,7 +58,5 @@ private:
 
 // A point of the screen, 0 to 1, on the design screen that lies whole in its middle: in pixels from that middle.
 engine::Vector2 OnDesignScreen(engine::Vector2 point);
-// The same of a point of the field, or of what the 2D layer shows so far beside it.
-engine::Vector2 SeenAt(const engine::Vector3& point, engine::Vector2 beside = {});
 
 }  // namespace FldStg::Tutrial

@@ -1,8 +1,8 @@
 #include "game/worlds/tutorial/lessons/lesson.h"
 
 #include "game/characters/scr_chara_human_control.h"
-#include "game/field/approach/action_icon_manager.h"
 #include "game/field/fld_stg_map_control.h"
+#include "game/system/cameras/fld_stg_camera_view_control.h"
 
 namespace FldStg::Tutrial {
 
@@ -11,15 +11,6 @@ using engine::Task;
 namespace {
 
 constexpr float kLeastMove = 1e-5f;
-
-// The icon stands beside the point that it shows.
-engine::Vector2 IconOf(const engine::Ref<FldStgActionObject>& thing) {
-    if (!thing) {
-        return {};
-    }
-    const ActiionIconData* icon = thing->m_ActionIconData.get();
-    return SeenAt(thing->_GetAIconPostsion(), icon != nullptr ? icon->TouchOffset().xy() : engine::Vector2());
-}
 
 }  // namespace
 
@@ -54,7 +45,8 @@ Task<> Lesson::LeadTo(ObjectID spot) {
 }
 
 Task<> Lesson::HaveFloorTapped(Guide guide, ObjectID spot) {
-    co_await PointAt(guide, [spot] { return SeenAt(ObjectOf(spot).transform().Position()); });
+    co_await PointAt(guide, engine::Bind(map().m_FldStgCamViewCtrl.get(), &FldStgCameraViewControl::On2DLayer,
+                                         ObjectOf(spot).transform().Position()));
     const engine::Vector3 start = girl().GetPosition();
     while ((girl().GetPosition() - start).Flat().Length() < kLeastMove) {
         co_await NextUpdate();
@@ -78,7 +70,7 @@ Task<> Lesson::PointAt(Guide guide, Curtain::Aim aim) {
 }
 
 Task<> Lesson::PointAtIcon(Guide guide, FldStgActionObject* thing) {
-    co_await PointAt(guide, [icon_of = engine::Ref<FldStgActionObject>(thing)] { return IconOf(icon_of); });
+    co_await PointAt(guide, engine::Bind(thing, &FldStgActionObject::PlaceOfIcon));
     HoldGirl(true);
 }
 
