@@ -33,6 +33,7 @@ FldStgFloatingCtrl_Bread::FldStgFloatingCtrl_Bread(FldStgMapControl* map, const 
 void FldStgFloatingCtrl_Bread::_LocalSettingBeforeResourceLoad() {
     using Record = FldStgProgressCtrl_Bread;
     Record& bread = Progress()._Bread;
+    AddWork<GimickBreadStaffCtrl>();
     AddWork<FSCW_GimickBreadShopCtrl>();
     AddWork<FSCW_GimickBreadBridgeCtrl>();
     AddWork<FSCW_GimickFoodBoxCommonCtrl>({.boxObjID = scn_03_02_red_brd_prf_03_02_que_sbox,

@@ -52,19 +52,7 @@ void FSCW_GimickBreadShopCtrl::InitializeSetting() {
 }
 
 void FSCW_GimickBreadShopCtrl::_LocalStartUpSetting() {
-    ShowStaff();
     m_owner.Loop(Shop().IsGetBread() ? HandedOverBread : Shop().IsWakeUpBothStaff() ? ComeBackCat : WaitingCat);
-}
-
-void FSCW_GimickBreadShopCtrl::ControlUpdate() {
-    ShowStaff();
-    TouchGimmick::ControlUpdate();
-}
-
-void FSCW_GimickBreadShopCtrl::ShowStaff() {
-    for (const auto& staff : kStaff) {
-        SetShown(staff.object, Shop().*staff.is_back);
-    }
 }
 
 TouchGimmick::eTriggerCheckResult FSCW_GimickBreadShopCtrl::TriggerCheck() {
@@ -100,10 +88,15 @@ Task<> FSCW_GimickBreadShopCtrl::AskForStaff() {
 
 Task<> FSCW_GimickBreadShopCtrl::HandOverBread() {
     co_await Play(scn_03_02_red_brd_tl_03_02_que_brd_15_01_clear);
-    ShowStaff();  // whatever it has left
     m_owner.Loop(HandedOverBread);
     co_await TakeItem(eItemID::Red_BUN);
     Shop().stageState = Record::StageState::GetBread;
+}
+
+void GimickBreadStaffCtrl::ControlUpdate() {
+    for (const auto& staff : kStaff) {
+        SetShown(staff.object, Shop().*staff.is_back);
+    }
 }
 
 }  // namespace FldStg::Red::Bread

@@ -14,15 +14,22 @@ private:
     Task<> LoadAsync() override;
     void InitializeSetting() override;
     void _LocalStartUpSetting() override;
-    void ControlUpdate() override;
     eTriggerCheckResult TriggerCheck() override;
     Task<> Perform() override;
 
-    static void ShowStaff();  // who is back
     Task<> AskForStaff();
     Task<> HandOverBread();
 
     AnimClass m_owner;
+};
+
+// The staff, each seen in the shop from the time he is back. A work of its own, so that this holds in events, too.
+class GimickBreadStaffCtrl final : public FldStgCtrlWork {
+public:
+    using FldStgCtrlWork::FldStgCtrlWork;
+
+private:
+    void ControlUpdate() override;
 };
 
 }  // namespace FldStg::Red::Bread
