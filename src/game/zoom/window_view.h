@@ -14,7 +14,7 @@ class SceneObject;
 
 namespace Zoom {
 
-// One of the three buttons on the window's frame. Without its object, or that without a picture, it is never shown.
+// One of the three buttons on the window's frame. Without an object that has a picture it is never shown.
 class ButtonObject {
 public:
     enum class eStatus { NONE, ENALBE, DISALBE };  // hidden, shown, shown but greyed

@@ -21,7 +21,7 @@ public:
     void _FirstTrigerSkip();                             // who stands there already triggers nothing
 
     bool m_IsSensorCheckBit() const { return m_i_CheckBit.is_on; }  // also of a buoy that is off
-    // All are false while the buoy is off.
+    // All others are false while the buoy is off.
     bool m_IsSensorOn() const { return m_Enalbe && m_i_CheckBit.is_on; }
     bool m_IsSensorOnTriger() const { return m_Enalbe && m_i_CheckBit.IsTrigger(); }
     bool m_IsSensorOnNumberOne() const { return m_Enalbe && m_i_CheckBit_NumberOne.is_on; }

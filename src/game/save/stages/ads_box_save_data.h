@@ -16,7 +16,7 @@ struct AdsBoxSaveData {
     explicit AdsBoxSaveData(std::uint8_t count = 0) : m_count(count), m_isOpen(count) {}
 
     std::vector<bool> GetBoxState() const { return {m_isOpen.begin(), m_isOpen.begin() + m_count}; }
-    int GetOpenNum() const { return static_cast<int>(std::count(m_isOpen.begin(), m_isOpen.begin() + m_count, true)); }
+    int GetOpenNum() const { return static_cast<int>(std::ranges::count(GetBoxState(), true)); }
     bool GetIsOpen(int boxId) const { return IsBox(boxId) && m_isOpen[boxId]; }
     void SetIsOpen(int boxId, bool isOpen) {
         if (IsBox(boxId)) {

@@ -29,7 +29,7 @@ public:
 
     bool IsOpen() const { return m_CtrlSteps == eCtrlSTEPS::Open; }  // and waits for the player
     bool IsEnd() const { return m_CtrlSteps == eCtrlSTEPS::Finished; }
-    // While they are off, an open bubble takes no touches. Nobody needs that today.
+    // An open bubble takes touches while they are on. Nobody switches them off today.
     void TouchOn() { isTouch = true; }
     void TouchOff() { isTouch = false; }
     bool GetIsTouch() const { return isTouch; }
