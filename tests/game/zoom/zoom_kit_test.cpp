@@ -4,6 +4,7 @@
 #include "game/zoom/input_touch_object.h"
 #include "game/zoom/kit/create_random_num.h"
 #include "game/zoom/kit/grid_panel.h"
+#include "game/zoom/kit/prop.h"
 #include "game/zoom/kit/sprite_dial.h"
 #include "game/zoom/kit/waits.h"
 #include "game/zoom/zoom_content_catalog.h"
@@ -86,6 +87,22 @@ TEST_F(ZoomKitTest, AButtonIsPushedWhileItsOtherPictureIsShown) {
     EXPECT_TRUE(button.IsPush());
     button.ReleaseBtn();
     EXPECT_FALSE(button.IsPush());
+}
+
+TEST_F(ZoomKitTest, AButtonIsWhiteAtRestHoweverItsTemplateIsSaved) {
+    const engine::Color saved = engine::Color::FromText("#808080");
+    const engine::Color held = engine::Color::FromText("#AC857F");
+    for (const bool has_own_tint : {false, true}) {
+        SceneObject* object = SceneObject::Create("button");
+        auto* renderer = object->Add<engine::SpriteRenderer>();
+        renderer->color = saved;
+        Prop button(Slot(0, "button").Touched(), *object);
+        for (const bool is_held : {false, true, false}) {
+            button.SetNoticed(is_held);
+            button.ActAsButton({.tint = held, .has_own_tint = has_own_tint});
+            EXPECT_EQ(renderer->color, is_held ? held : has_own_tint ? saved : engine::Color::kWhite);
+        }
+    }
 }
 
 TEST_F(ZoomKitTest, WaitsEndInTheirFrame) {

@@ -20,8 +20,10 @@ Prop::Prop(const Slot& slot, engine::SceneObject& object)
       object_(&object),
       renderer_(object.Get<engine::SpriteRenderer>()),
       collider_(object.Get<engine::Collider2D>()),
+      home_parent_(object.Parent()),
       home_(Place()),
       home_rotation_(object.transform().LocalRotation()),
+      home_tint_(renderer_ ? renderer_->color : engine::Color::kWhite),
       is_pressed_once_(slot.touch == Slot::Touch::OnePress) {
     if (!slot.faces.empty()) {
         dial_.emplace(object);
@@ -112,6 +114,11 @@ void Prop::MoveTo(const Vector3& place) {
     object_->transform().SetLocalPosition(place);
 }
 
+void Prop::GoHome() {
+    object_->SetParent(home_parent_.get(), engine::Keep::Local);
+    MoveTo(home_);
+}
+
 Vector2 Prop::Centre() const {
     return object_->transform().Position().xy();
 }
@@ -144,15 +151,8 @@ bool Prop::IsHeld() const {
 
 bool Prop::ActAsButton(const ButtonLook& look) {
     // One press for each touch: it begins with that, and is over when the finger leaves.
-    const bool counts = !is_pressed_once_ || IsTriggered() || resting_;
-    if (IsHeld() && counts && !resting_) {
-        LookPressed(look);
-    } else if (!IsHeld() && resting_) {
-        LookReleased(look);
-    }
-    if (!resting_) {
-        LookAtRest(look);
-    }
+    const bool counts = !is_pressed_once_ || IsTriggered() || resting_scale_;
+    ShowButton(look, IsHeld() && counts);
     if (IsTriggered() && look.press_sound) {
         SoundManager::PlayListedSE(*look.press_sound);
     }
@@ -163,35 +163,20 @@ bool Prop::ActAsButton(const ButtonLook& look) {
     return is_released;
 }
 
-void Prop::LookPressed(const ButtonLook& look) {
-    resting_ = {object_->transform().LocalScale(), {}, nullptr};
-    object_->transform().SetLocalScale(engine::Scale(resting_->scale, {look.scale, look.scale, 1.0f}));
+void Prop::ShowButton(const ButtonLook& look, bool is_held) {
+    engine::Transform& transform = object_->transform();
+    if (is_held && !resting_scale_) {
+        resting_scale_ = transform.LocalScale();
+        transform.SetLocalScale(engine::Scale(*resting_scale_, {look.scale, look.scale, 1.0f}));
+    } else if (!is_held && resting_scale_) {
+        transform.SetLocalScale(*resting_scale_);
+        resting_scale_.reset();
+    }
     if (look.tint) {
-        resting_->tint = std::exchange(renderer_->color, *look.tint);
+        SetTint(is_held ? *look.tint : look.has_own_tint ? home_tint_ : engine::Color::kWhite);
     }
-    if (look.picture) {
-        resting_->picture = renderer_->sprite;
-        SetPicture(*look.picture);
-    }
-}
-
-void Prop::LookReleased(const ButtonLook& look) {
-    object_->transform().SetLocalScale(resting_->scale);
-    if (look.tint) {
-        SetTint(resting_->tint);
-    }
-    if (look.picture) {
-        renderer_->sprite = resting_->picture;
-    }
-    resting_.reset();
-}
-
-void Prop::LookAtRest(const ButtonLook& look) {
-    if (look.rest_tint) {
-        SetTint(*look.rest_tint);
-    }
-    if (look.rest_picture) {
-        SetPicture(*look.rest_picture);
+    if (look.pictures.held != SpriteID{-1}) {
+        SetPicture(is_held ? look.pictures.held : look.pictures.rest);
     }
 }
 

@@ -10,14 +10,17 @@
 
 namespace Zoom {
 
-// How a button looks while it is held, and how it sounds. Its close-up lists the pictures and sounds to be loaded.
+struct ButtonPictures {
+    SpriteID rest{-1};
+    SpriteID held{-1};
+};
+
+// How a button looks and sounds. Its close-up lists the pictures and sounds to be loaded.
 struct ButtonLook {
-    float scale = 1.0f;
-    std::optional<engine::Color> tint = {};
-    std::optional<SpriteID> picture = {};
-    // At rest; without them as its template is saved.
-    std::optional<engine::Color> rest_tint = {};
-    std::optional<SpriteID> rest_picture = {};
+    float scale = 1.0f;                      // while held
+    std::optional<engine::Color> tint = {};  // while held. At rest it is white,
+    bool has_own_tint = false;               // or as its template is saved
+    ButtonPictures pictures = {};
     std::optional<SoundID> press_sound = {};
     std::optional<SoundID> release_sound = {};
 };
@@ -52,7 +55,7 @@ public:
     void MoveTo(const engine::Vector3& place);
     void MoveTo(float x, float y) { MoveTo({x, y, Place().z}); }
     const engine::Vector3& Home() const { return home_; }  // where it was made
-    void GoHome() { MoveTo(home_); }
+    void GoHome();                                         // also back to the parent that it was made under
     // In the world, as the finger is.
     engine::Vector2 Centre() const;
     void CentreOn(engine::Vector2 point);
@@ -91,17 +94,8 @@ public:
 private:
     using Player = ObjectAnimationController;
 
-    // What a held button goes back to.
-    struct Resting {
-        engine::Vector3 scale;
-        engine::Color tint;
-        std::shared_ptr<engine::Sprite> picture;
-    };
-
     void MakeTouchable(const Slot& slot);
-    void LookPressed(const ButtonLook& look);
-    void LookReleased(const ButtonLook& look);
-    void LookAtRest(const ButtonLook& look);
+    void ShowButton(const ButtonLook& look, bool is_held);
     void SetClip(AnimID clip, AnimatiionClipPack::eAnimPlayMODE mode, bool at_its_end);
     void OnClipStep(engine::SceneObject*, Player::eLayerLIST, Player::eUpdateRES result, Player::eTermINFO);
 
@@ -109,13 +103,15 @@ private:
     engine::Ref<engine::SceneObject> object_;
     engine::Ref<engine::SpriteRenderer> renderer_;
     engine::Ref<engine::Collider2D> collider_;
+    engine::Ref<engine::SceneObject> home_parent_;
     engine::Vector3 home_;
     engine::Quaternion home_rotation_;
+    engine::Color home_tint_;
 
     engine::Owned<InputTouchObject> touch_;
     bool is_noticed_ = false;
-    std::optional<Resting> resting_;  // while it looks pressed
-    bool is_pressed_once_;            // by each touch
+    std::optional<engine::Vector3> resting_scale_;  // while it looks pressed
+    bool is_pressed_once_;                          // by each touch
     std::optional<ZoomContentReplaceOrderSprite> dial_;
     bool is_clip_over_ = true;
 };

@@ -35,9 +35,7 @@ constexpr Wheel kPanels[] = {
     {Part::BR, Square, kLid[2][2]},
 };
 
-const ButtonLook kPanelLook{.tint = engine::Color::FromText("#AC857F"),
-                            .rest_tint = engine::Color::kWhite,
-                            .release_sound = snd0305selabarrtap};
+const ButtonLook kPanelLook{.tint = engine::Color::FromText("#AC857F"), .release_sound = snd0305selabarrtap};
 
 }  // namespace
 

@@ -58,7 +58,8 @@ void ZoomMemory::ContentInit() {
 
 void ZoomMemory::ContentRunning() {
     for (int button = Top; button <= Left; ++button) {
-        if (!The(button).ActAsButton({.picture = kRows[button].on, .press_sound = snd1000secompzlsel})) {
+        if (!The(button).ActAsButton(
+                {.pictures = {kRows[button].off, kRows[button].on}, .press_sound = snd1000secompzlsel})) {
             continue;
         }
         m_PointNum[button] = (m_PointNum[button] + 1) % (POINT_MAX_NUM + 1);

@@ -95,9 +95,7 @@ constexpr LoosePhoto CorrectPrms[kLoose] = {
     {"prf_03_31_que_alb_pho_R4", {Page::_04, Frame::LT}},
 };
 
-const ButtonLook kArrowLook{.tint = engine::Color::FromText("#808080"),
-                            .rest_tint = engine::Color::kWhite,
-                            .release_sound = snd0306sembxscrsel};
+const ButtonLook kArrowLook{.tint = engine::Color::FromText("#808080"), .release_sound = snd0306sembxscrsel};
 
 constexpr engine::Vector3 kInFrame{0.0f, 0.0f, -0.02f};
 constexpr float kCarriedDepth = 5.0f;
@@ -137,7 +135,6 @@ ZoomAlbum::ZoomAlbum()
 void ZoomAlbum::ContentInit() {
     for (int photo = 0; photo < kLoose; ++photo) {
         The(photo).SetTouchable(true);
-        _parObjDefault[photo] = The(photo).object().Parent();
     }
     for (int frame = 0; frame < kFrames; ++frame) {
         The(kFirstPhoto + frame).SetScale(kScalePlace);
@@ -255,11 +252,14 @@ PlaceFramePrm ZoomAlbum::FreeFrameUnderFinger() const {
 void ZoomAlbum::Place(int photo, PlaceFramePrm place) {
     const bool is_in_frame = IsGap(place);
     Places()[photo] = is_in_frame ? place : PlaceFramePrm();
-    engine::SceneObject* seat =
-        is_in_frame ? &The(kFirstFrame + static_cast<int>(place._FrameHoriPos)).object() : _parObjDefault[photo].get();
-    The(photo).object().SetParent(seat, engine::Keep::Local);
     The(photo).SetScale(is_in_frame ? kScalePlace : kScaleDefault);
-    The(photo).MoveTo(is_in_frame ? kInFrame : The(photo).Home());
+    if (is_in_frame) {
+        const Prop& frame = The(kFirstFrame + static_cast<int>(place._FrameHoriPos));
+        The(photo).object().SetParent(&frame.object(), engine::Keep::Local);
+        The(photo).MoveTo(kInFrame);
+    } else {
+        The(photo).GoHome();
+    }
 }
 
 bool ZoomAlbum::IsEnableOK() {

@@ -47,7 +47,6 @@ private:
     AlbumStatus& Status() const { return Record().zoomAlbumStatus; }
     std::array<PlaceFramePrm, 8>& Places() const { return Record().zoomAlbumMovPhotoPlacePrms; }
 
-    std::array<engine::Ref<engine::SceneObject>, 8> _parObjDefault;  // of the loose photos
     AlbumPage _page = AlbumPage::_01;
     bool _isSetFixPhotos = false;
     Zoom::Drag _drag;

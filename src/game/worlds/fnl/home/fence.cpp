@@ -49,8 +49,9 @@ struct Arrow {
 constexpr Arrow kArrows[] = {{Part::Left, -90.0f, {-1, 0}}, {Part::Right, 90.0f, {1, 0}}, {Part::Down, 0.0f, {0, 1}}};
 
 constexpr Zoom::SoundID kClick = snd0305sedevswiprs;
-constexpr ButtonLook kArrowLook{
-    .picture = spr0331quefncbtntrion, .rest_picture = spr0331quefncbtntri, .release_sound = kClick};
+constexpr ButtonLook kArrowLook{.pictures = {spr0331quefncbtntri, spr0331quefncbtntrion}, .release_sound = kClick};
+constexpr ButtonLook kGreenLook{.pictures = {spr0331quefncbtngre, spr0331quefncbtngreon}, .release_sound = kClick};
+constexpr ButtonLook kRedLook{.pictures = {spr0331quefncbtnred, spr0331quefncbtnredon}, .release_sound = kClick};
 constexpr Zoom::SoundID kRolling = snd0305selabkmamovlp;
 constexpr float kRollingFades = 0.15f;
 
@@ -65,6 +66,7 @@ void ZoomFence::ContentInit() {
     for (const Arrow& arrow : kArrows) {
         The(arrow.part).SetAngle(arrow.angle);
     }
+    ReqButtonEnable(true);
     PushRESET();
 }
 
@@ -90,8 +92,7 @@ void ZoomFence::ContentLocalCloseEnd() {
 }
 
 void ZoomFence::FollowButtons() {
-    const SpriteID pressed = _isRed ? spr0331quefncbtnredon : spr0331quefncbtngreon;
-    if (The(Part::Colour).ActAsButton({.picture = pressed, .release_sound = kClick})) {
+    if (The(Part::Colour).ActAsButton(_isRed ? kRedLook : kGreenLook)) {
         ReqChangeColorMode(!_isRed);
     }
     for (const Arrow& arrow : kArrows) {
@@ -103,7 +104,7 @@ void ZoomFence::FollowButtons() {
 
 void ZoomFence::ReqChangeColorMode(bool is_red) {
     _isRed = is_red;
-    The(Part::Colour).SetPicture(is_red ? spr0331quefncbtnred : spr0331quefncbtngre);
+    The(Part::Colour).SetPicture((is_red ? kRedLook : kGreenLook).pictures.rest);
     The(Part::WallRed).Show(is_red);
     The(Part::WallGrn).Show(!is_red);
 }
@@ -135,8 +136,12 @@ void ZoomFence::SetStatus(Status status) {
     _status = status;
     const bool is_moving = status == Status::TrolleyMoving;
     The(Part::Trolley).LoopClip(is_moving ? ani0331quefnctrcact : ani0331quefnctrcidl);
+    ReqButtonEnable(!is_moving);
+}
+
+void ZoomFence::ReqButtonEnable(bool is_enabled) const {
     for (const Part button : {Part::Colour, Part::Left, Part::Right, Part::Down}) {
-        The(button).SetTint(engine::Color::FromText(is_moving ? "#CBAD9D" : "#FFFFFF"));
+        The(button).SetTint(engine::Color::FromText(is_enabled ? "#FFFFFF" : "#CBAD9D"));
     }
 }
 

@@ -32,6 +32,7 @@ private:
     void ReqMoveTrolley(Cell step);
     bool IsBlocked(Cell from, Cell step) const;
     void SetStatus(Status status);
+    void ReqButtonEnable(bool is_enabled) const;
 
     Status _status = Status::Solving;
     Cell _trolley;

@@ -66,7 +66,8 @@ void ZoomTackleBox::ContentRunning() {
 void ZoomTackleBox::SwitchTappedButton() {
     for (const Button& button : kButtons) {
         Prop& part = The(PartOf(button));
-        if (part.ActAsButton({.picture = kPressed[part.Face()], .release_sound = snd0306setoyput})) {
+        if (part.ActAsButton(
+                {.pictures = {kColors[part.Face()], kPressed[part.Face()]}, .release_sound = snd0306setoyput})) {
             part.Turn();
         }
     }

@@ -146,9 +146,7 @@ void Machine::ContentRunning() {
     if (IsPlayingAside()) {
         return;
     }
-    const ButtonLook arrow{.tint = engine::Color::FromText("#808080"),
-                           .rest_tint = engine::Color::kWhite,
-                           .release_sound = snd1000secomsendpage};
+    const ButtonLook arrow{.tint = engine::Color::FromText("#808080"), .release_sound = snd1000secomsendpage};
     if (The(m_front == Right ? ArrowL : ArrowR).ActAsButton(arrow)) {
         PlayAside(Slide());
     }

@@ -71,8 +71,8 @@ constexpr struct {
     eHEXTYPE drum;
     int way;
 } kArrows[] = {{ArrowTL, LeftDrum, 1}, {ArrowTR, RightDrum, 1}, {ArrowBL, LeftDrum, -1}, {ArrowBR, RightDrum, -1}};
-constexpr ButtonLook kArrowLook{
-    .picture = spr0305quelabarron, .rest_picture = spr0305quelabarroff, .release_sound = snd0305selabarrtap};
+constexpr ButtonLook kArrowLook{.pictures = {spr0305quelabarroff, spr0305quelabarron},
+                                .release_sound = snd0305selabarrtap};
 
 constexpr float m_mapPointX[] = {-2.33f, -1.28f, -0.9f, -0.5f, 0.0f, 0.5f, 0.9f, 1.28f, 2.33f};
 constexpr float m_mapPointY[] = {0.77f, 0.39f, 0.0f, -0.39f, -0.77f};

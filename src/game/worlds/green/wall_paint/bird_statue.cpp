@@ -108,7 +108,7 @@ void ZoomBirdStatueCtrl::ContentRunning() {
 
 void ZoomBirdStatueCtrl::PressButton(int place) {
     Prop& button = The(kButton + place);
-    if (!button.ActAsButton({.picture = spr0305quebrdbtnon, .rest_picture = spr0305quebrdbtnoff})) {
+    if (!button.ActAsButton({.pictures = {spr0305quebrdbtnoff, spr0305quebrdbtnon}})) {
         return;
     }
     m_isActive = true;

@@ -45,8 +45,10 @@ constexpr Slot kParts[] = {
 constexpr Wheel kDigits[] = {{X_Digit, 0, 2}, {LeftDigit, 0, 4}, {RightDigit, 0, 3}};
 constexpr Part kButtons[] = {X_Button, LeftCheckButton, RightCheckButton};  // below them
 
-const ButtonLook kButtonLook{
-    .scale = 0.95f, .tint = engine::Color::FromText("#B9ABA3"), .release_sound = snd0306seswgswitch};
+const ButtonLook kButtonLook{.scale = 0.95f,
+                             .tint = engine::Color::FromText("#B9ABA3"),
+                             .has_own_tint = true,
+                             .release_sound = snd0306seswgswitch};
 constexpr float kKeySec = 0.75f;
 
 }  // namespace

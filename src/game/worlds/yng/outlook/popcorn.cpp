@@ -70,9 +70,7 @@ constexpr struct Dancer {
     {Part::Icon5, ani0328queppcimg5},
 };
 
-const ButtonLook kButtonLook{.tint = engine::Color::FromText("#E2DCCF"),
-                             .rest_tint = engine::Color::kWhite,
-                             .release_sound = snd0306secloswitch};
+const ButtonLook kButtonLook{.tint = engine::Color::FromText("#E2DCCF"), .release_sound = snd0306secloswitch};
 
 }  // namespace
 

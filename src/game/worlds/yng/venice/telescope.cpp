@@ -21,7 +21,7 @@ constexpr int kRightmost = 4;
 constexpr float kStep = -0.607f;  // of the picture, for a step to the right
 constexpr float MoveLerpTime = 0.3f;
 
-const ButtonLook kArrowLook{.tint = engine::Color::FromText("#AC857F"), .rest_tint = engine::Color::kWhite};
+const ButtonLook kArrowLook{.tint = engine::Color::FromText("#AC857F")};
 
 }  // namespace
 

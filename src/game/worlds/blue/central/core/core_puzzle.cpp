@@ -54,9 +54,10 @@ constexpr struct Chara {
 constexpr float MOVE_TIME = 0.4f;
 constexpr float kSlideWidth = 3.7f;
 constexpr float kSuccessSeconds = 0.75f;
-const ButtonLook kArrowLook{.tint = engine::Color::FromText("#C8C8C8"), .release_sound = snd0326secorpnlswitch};
-constexpr ButtonLook kBackLook{
-    .picture = spr0326quecorcntbacon, .rest_picture = spr0326quecorcntbacoff, .release_sound = snd1000secomback};
+const ButtonLook kArrowLook{
+    .tint = engine::Color::FromText("#C8C8C8"), .has_own_tint = true, .release_sound = snd0326secorpnlswitch};
+constexpr ButtonLook kBackLook{.pictures = {spr0326quecorcntbacoff, spr0326quecorcntbacon},
+                               .release_sound = snd1000secomback};
 
 const Chara& LookOf(eCharaKind chara) {
     return kCharas[static_cast<int>(chara)];
@@ -92,6 +93,7 @@ ZoomContentCore::ZoomContentCore()
 
 void ZoomContentCore::ContentInit() {
     m_defBckColor = The(Back).renderer().color;
+    The(Back).SetPicture(kBackLook.pictures.rest);
     Draw();
 }
 
