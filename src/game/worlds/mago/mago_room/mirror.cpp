@@ -3,7 +3,6 @@
 #include "engine/scene/scene_object.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/field/timeline/fld_stg_playable_director.h"
-#include "game/system/objects/show_part.h"
 #include "game/worlds/mago/common/mirror_flash.h"
 #include "game/worlds/mago/common/music.h"
 #include "game/zoom/puzzle.h"
@@ -46,21 +45,20 @@ void Zoom_GimmickConnect::ContentLocalStart() {
     The(Memory()).Show();
     for (const auto& [memory, timeline] : kTimelines) {
         if (memory == Memory() && std::exchange(m_lastTemplate, memory) != memory) {
-            HierarchyObject::ShowPart(The(memory).object(), timeline, true);  // a hidden one would never end
             Play(PlayMemory(The(memory).object().FindBelow(timeline)));
         }
     }
 }
 
-Task<> Zoom_GimmickConnect::PlayMemory(engine::SceneObject* timeline) {
+Task<> Zoom_GimmickConnect::PlayMemory(engine::Ref<engine::SceneObject> timeline) {
+    timeline->SetActive(true);     // a hidden one would never end
     co_await engine::NextFrame();  // the window is open
     FldStgPlayableDirector::Create({.timelineObj = timeline,
                                     .isEndAdjustCamera = false,
                                     .isAttachChara = false,
                                     .isAttachCat = false,
                                     .onEvent = FollowMusicCue});
-    const engine::Ref<engine::SceneObject> playing = timeline;  // none once the stage has ended
-    while (playing && !FldStgPlayableDirector::IsPlayEnd(timeline)) {
+    while (timeline && !FldStgPlayableDirector::IsPlayEnd(timeline.get())) {  // none once the stage has ended
         co_await engine::NextFrame();
     }
     HandOverToField(*this);

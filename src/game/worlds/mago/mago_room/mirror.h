@@ -21,7 +21,7 @@ private:
     void ContentLocalCloseEnd() override;
 
     TemplateID Memory() const;  // Base when none was named
-    engine::Task<> PlayMemory(engine::SceneObject* timeline);
+    engine::Task<> PlayMemory(engine::Ref<engine::SceneObject> timeline);
 
     TemplateID m_lastTemplate = TemplateID::Base;  // isn't played again
 };
