@@ -49,12 +49,13 @@ ZoomFenceCtrl::ZoomFenceCtrl() : CloseUp(kParts, {snd0306seswgswitch, snd0302seb
 
 void ZoomFenceCtrl::ContentInit() {
     ShowStart(kKeys);
-    std::vector<engine::BoxCollider2D*> buttons = The(Part::Button).object().GetAllInTree<engine::BoxCollider2D>();
-    std::ranges::sort(buttons, {}, [](const auto* button) { return button->WorldBounds().centre.x; });
+    // A sign is touched on its plate of the lock. The plates are saved in no certain order.
+    std::vector<engine::BoxCollider2D*> plates = The(Part::Button).object().GetAllInTree<engine::BoxCollider2D>();
+    std::ranges::sort(plates, {}, [](const auto* plate) { return plate->WorldBounds().centre.x; });
     for (std::size_t key = 0; key < std::size(kKeys); ++key) {
         Prop& sign = The(kKeys[key].part);
         SetSignSprite(sign);
-        sign.touch()->_collider = buttons.at(key);  // not the sign itself
+        sign.touch()->_collider = plates.at(key);
     }
 }
 
