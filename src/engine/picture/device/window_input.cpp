@@ -3,7 +3,6 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <cmath>
 #include <optional>
 #include <string>
 #include <utility>
@@ -111,7 +110,10 @@ bool IsPaste(const SDL_Keysym& key) {
     return (key.mod & KMOD_CTRL) != 0 && (is_latin ? key.sym == SDLK_v : key.scancode == SDL_SCANCODE_V);
 }
 
-constexpr float kRest = 0.25f;  // a worn stick that nobody touches may lie this far off its middle
+// A worn stick that nobody touches may rest a little off its middle.
+Vector2 PushOf(Vector2 stick) {
+    return stick.Length() < 0.25f ? Vector2{} : stick;
+}
 
 std::optional<MouseButton> MouseButtonOf(int button) {
     switch (button) {
@@ -188,21 +190,20 @@ Vector2 WindowInput::MousePixel(int x, int y) const {
 }
 
 void WindowInput::HandleAxis(const SDL_ControllerAxisEvent& event) {
-    const float raw = std::max(static_cast<float>(event.value) / 32767.0f, -1.0f);
-    const float value = std::abs(raw) < kRest ? 0.0f : raw;
+    const float value = std::max(static_cast<float>(event.value) / 32767.0f, -1.0f);
     switch (event.axis) {
         case SDL_CONTROLLER_AXIS_LEFTX:
             sticks_[0].x = value;
-            return input::feed::MoveStick(Side::Left, sticks_[0]);
+            return input::feed::MoveStick(Side::Left, PushOf(sticks_[0]));
         case SDL_CONTROLLER_AXIS_LEFTY:
             sticks_[0].y = -value;
-            return input::feed::MoveStick(Side::Left, sticks_[0]);
+            return input::feed::MoveStick(Side::Left, PushOf(sticks_[0]));
         case SDL_CONTROLLER_AXIS_RIGHTX:
             sticks_[1].x = value;
-            return input::feed::MoveStick(Side::Right, sticks_[1]);
+            return input::feed::MoveStick(Side::Right, PushOf(sticks_[1]));
         case SDL_CONTROLLER_AXIS_RIGHTY:
             sticks_[1].y = -value;
-            return input::feed::MoveStick(Side::Right, sticks_[1]);
+            return input::feed::MoveStick(Side::Right, PushOf(sticks_[1]));
         case SDL_CONTROLLER_AXIS_TRIGGERLEFT:
             return input::feed::PullTrigger(Side::Left, value);
         case SDL_CONTROLLER_AXIS_TRIGGERRIGHT:

@@ -63,9 +63,11 @@ TEST_F(WindowTest, WhatHappensInTheWindowIsTheInputOfTheNextFrame) {
     event.caxis.axis = SDL_CONTROLLER_AXIS_LEFTY;
     event.caxis.value = -32768;
     Push(event);
-    event.caxis.axis = SDL_CONTROLLER_AXIS_LEFTX;
-    event.caxis.value = 8000;  // worn, it rests off its middle
-    Push(event);
+    event.caxis.value = 4096;
+    for (const auto axis : {SDL_CONTROLLER_AXIS_LEFTX, SDL_CONTROLLER_AXIS_RIGHTX}) {  // the right one only rests so
+        event.caxis.axis = axis;
+        Push(event);
+    }
     PushKey(SDL_KEYDOWN, SDL_SCANCODE_0);
     PushKey(SDL_KEYDOWN, SDL_SCANCODE_BACKSPACE);
     PushKey(SDL_KEYDOWN, SDL_SCANCODE_RETURN, KMOD_LALT);  // full screen, and no key of the game's
@@ -78,7 +80,7 @@ TEST_F(WindowTest, WhatHappensInTheWindowIsTheInputOfTheNextFrame) {
     EXPECT_TRUE(mouse->Get(input::MouseButton::Left).went_down);
     EXPECT_THAT(input::Touches(), ElementsAre(Field(&input::Touch::position, Vector2{256.0f, 432.0f})));
     ASSERT_NE(input::CurrentPad(), nullptr);
-    EXPECT_EQ(input::CurrentPad()->sticks[0], (Vector2{0.0f, 1.0f}));
+    EXPECT_THAT(input::CurrentPad()->sticks, ElementsAre(Vector2{0.125f, 1.0f}, Vector2{}));
     const input::Keyboard* keyboard = input::CurrentKeyboard();
     ASSERT_NE(keyboard, nullptr);
     EXPECT_TRUE(keyboard->Get(input::Key::Digit0).held);
