@@ -15,8 +15,7 @@ namespace {
 // What the device asks for at a time: a tap is heard as soon as that has been played.
 constexpr int kSamplesAtATime = 1024;
 
-// A sound server that starts anew is back by then.
-constexpr int kStepsToNextTry = 5 * clock::kStepsPerSecond;
+constexpr int kStepsToNextTry = clock::kStepsPerSecond;
 
 // Called on the device's own thread.
 void HandOver(void* mixer, Uint8* bytes, int count) {
@@ -35,13 +34,14 @@ void SoundDevice::Open() {
 }
 
 bool SoundDevice::Connect() {
+    mixer_.emplace();  // it is to know nothing of what sounded when the last device was lost
     SDL_AudioSpec spec{};
     spec.freq = kSamplesPerSecond;
     spec.format = AUDIO_F32SYS;
     spec.channels = 2;
     spec.samples = kSamplesAtATime;
     spec.callback = HandOver;
-    spec.userdata = &mixer_;
+    spec.userdata = &*mixer_;
     device_ = SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0);
     SetPaused(false);
     return device_ != 0;
@@ -72,7 +72,7 @@ void SoundDevice::Follow(const std::vector<AudioSource*>& sounding) {
         SDL_CloseAudioDevice(std::exchange(device_, 0));
         return;
     }
-    mixer_.Follow(sounding);
+    mixer_->Follow(sounding);
 }
 
 }  // namespace engine

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 
 #include "engine/audio/sound_mixer.h"
 
@@ -15,7 +16,7 @@ public:
     SoundDevice& operator=(const SoundDevice&) = delete;
     ~SoundDevice() { Close(); }
 
-    void Open();  // if the device is lost later, it's tried again every few seconds
+    void Open();  // if the device is lost later, it's tried again every second
     void Close();
     bool IsOpen() const { return is_open_; }
     void SetPaused(bool is_paused);
@@ -25,7 +26,7 @@ public:
 private:
     bool Connect();
 
-    SoundMixer mixer_;
+    std::optional<SoundMixer> mixer_;  // of this device
     bool is_open_ = false;
     std::uint32_t device_ = 0;  // none while it's lost
     int silent_steps_ = 0;
