@@ -75,7 +75,7 @@ SDL_Point GameSize() {
     return {picture::ScreenWidth(), picture::ScreenHeight()};
 }
 
-// Whole multiples of the game's size, with some room left for its title. Smaller where not even one fits.
+// Whole multiples of the game's size, with some room left for the window's title. Smaller where not even one fits.
 SDL_Point FirstSize() {
     SDL_Rect display{};
     const SDL_Point size = GameSize();
@@ -109,6 +109,8 @@ void EndWithTerminal() {
 
 void Window::Open(const std::string& title) {
     Close();
+    // A click that brings the window to the front counts as well.
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is a touch and nothing else
     SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());  // what the desktop calls who keeps the screen lit
     if (SDL_InitSubSystem(kSystems) != 0 || !HasDisplay()) {
