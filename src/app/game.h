@@ -27,7 +27,7 @@ void StartGame(const Settings& settings);
 
 // The player ends the game: stores what isn't yet. In the middle of something the game goes on by itself until she is
 // free; where that takes too long, her last save point holds. Throws std::runtime_error, in words for the player, when
-// nothing can be stored. The run is to be closed then.
+// nothing can be stored, or when another saved game will open next time. The run is to be closed then.
 void EndGame(engine::Run& run);
 
 }  // namespace app

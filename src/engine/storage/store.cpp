@@ -23,6 +23,7 @@ namespace {
 
 constexpr std::string_view kStoreName = "save.json";
 constexpr int kFormat = 1;
+constexpr int kMostLinks = 40;  // as for the system
 
 struct Entry {
     std::string key;
@@ -44,8 +45,8 @@ struct Store {
     }
 };
 
-std::string LastError() {
-    return std::generic_category().message(errno);
+std::error_code LastError() {
+    return {errno, std::generic_category()};
 }
 
 class File {
@@ -85,7 +86,8 @@ public:
 
     // Held until the file is closed. A file system that has no locks hinders nobody.
     bool Lock() const { return ::flock(descriptor_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK; }
-    bool ReachDisk() const { return ::fsync(descriptor_) == 0; }
+    // True as well where a file system has no such thing, as some haven't for folders.
+    bool ReachDisk() const { return IsOpen() && (::fsync(descriptor_) == 0 || errno == EINVAL); }
     bool Close() { return descriptor_ < 0 || ::close(std::exchange(descriptor_, -1)) == 0; }
 
 private:
@@ -94,29 +96,35 @@ private:
 
 struct State {
     std::filesystem::path folder;
-    std::filesystem::path file;  // the store's
-    bool is_second = false;      // that file, since another store has come into its place
-    std::set<std::string> own;   // what it may hold of this run: the last text that is on the disk, and tries since
-    std::optional<Store> store;  // read at the first use
-    bool may_write = true;       // false when there is a store that could neither be read nor moved aside
-    std::string error;           // of the last flush
+    std::filesystem::path file;    // the store's
+    std::filesystem::path second;  // written instead since another store has come into its place
+    std::set<std::string> own;     // what may lie there of this run: the last text that was stored, and tries since
+    std::optional<Store> store;    // read at the first use
+    bool may_write = true;         // false when there is a store that could neither be read nor moved aside
+    std::error_code error;         // of the last flush
     std::vector<std::filesystem::path> kept_files;
     std::unique_ptr<File> lock;
 };
 
 RunStatic<State> s_state;
 
-// Written beside its place and swapped in once it is whole on the disk. Answers what went wrong, or nothing. Until the
-// swap is on the disk, too, a FAT stick that is pulled out has neither the old text nor the new one.
-std::string SwapIn(const std::filesystem::path& path, std::string_view text) {
+// Written beside its place and swapped in once it is whole on the disk. Answers what went wrong, if anything.
+// The swap has to reach the disk, too. A FAT stick that is pulled out before the file has keeps neither the old text
+// nor the new one; before the folder has, it keeps the new one under both names, and what deletes one spoils the other.
+std::error_code SwapIn(const std::filesystem::path& path, std::string_view text) {
     std::error_code ignored;  // a missing folder shows when the file is opened
     std::filesystem::create_directories(path.parent_path(), ignored);
     const std::filesystem::path fresh = path.string() + ".new";
     ::unlink(fresh.c_str());  // one that another user has left can't be written to
     File file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
     const bool is_written = file.IsOpen() && file.Write(text) && file.ReachDisk() && file.Close() &&
-                            ::rename(fresh.c_str(), path.c_str()) == 0 && File(path, O_RDONLY).ReachDisk();
-    return is_written ? "" : "Cannot write " + path.string() + ": " + LastError();
+                            ::rename(fresh.c_str(), path.c_str()) == 0 && File(path, O_RDONLY).ReachDisk() &&
+                            File(path.parent_path(), O_RDONLY).ReachDisk();
+    return is_written ? std::error_code() : LastError();
+}
+
+std::string CannotWrite(const std::filesystem::path& path, std::error_code error) {
+    return "Cannot write " + path.string() + ": " + error.message();
 }
 
 bool Holds(const std::filesystem::path& path, std::string_view text) {
@@ -142,8 +150,8 @@ void PutAside(const std::filesystem::path& path, std::string_view text) {
                     "; the game starts afresh.");
     } else {
         s_state->may_write = false;
-        ReportError("The save file " + path.string() + " is damaged and cannot be moved aside (" + LastError() +
-                    "). Nothing will be saved.");
+        ReportError("The save file " + path.string() + " is damaged and cannot be moved aside (" +
+                    LastError().message() + "). Nothing will be saved.");
     }
 }
 
@@ -156,7 +164,8 @@ Store ReadStore() {
     std::string text;
     if (!file.IsOpen() || !file.ReadAll(text)) {
         s_state->may_write = false;
-        ReportError("Cannot read the save file " + path.string() + ": " + LastError() + ". Nothing will be saved.");
+        ReportError("Cannot read the save file " + path.string() + ": " + LastError().message() +
+                    ". Nothing will be saved.");
         return {};
     }
     Store store;
@@ -168,17 +177,15 @@ Store ReadStore() {
     return store;
 }
 
-// Another store may lie there by now: its disk came late, another computer has played on, or the player has put a
-// backup back. That one stays for the next run, and this one goes on beside it.
-void MakeWay(std::string_view text) {
-    const std::filesystem::path taken = s_state->file;
+// Another store may have come into this one's place: its disk came late, another computer has played on, or the player
+// has put a backup back. That one stays for the next run, and this one goes on beside it.
+std::filesystem::path PlaceFor(std::string_view text) {
+    const std::filesystem::path& last = s_state->second.empty() ? s_state->file : s_state->second;
+    const File file(last, O_RDONLY);
     std::string held;
-    if (File(taken, O_RDONLY).ReadAll(held) && !held.empty() && !s_state->own.contains(held)) {
-        s_state->file = PlaceToKeep(taken.string() + ".second", text);
-        s_state->is_second = true;
-        ReportError("Another game has come into " + taken.string() + ". This one goes on in " + s_state->file.string() +
-                    ".");
-    }
+    const bool is_free =
+        file.IsOpen() ? file.ReadAll(held) && (held.empty() || s_state->own.contains(held)) : errno == ENOENT;
+    return is_free ? last : PlaceToKeep(s_state->file.string() + ".second", text);
 }
 
 Store& OpenStore() {
@@ -197,9 +204,12 @@ Entry* FindEntry(std::string_view key) {
 void SetFolder(const std::filesystem::path& folder) {
     *s_state = State();
     s_state->folder = folder;
+    s_state->file = folder / kStoreName;
+    // Swapping in would replace a link. One may lead to a disk that isn't there yet, or in a circle.
     std::error_code ignored;
-    const std::filesystem::path target = std::filesystem::read_symlink(folder / kStoreName, ignored);
-    s_state->file = folder / (target.empty() ? kStoreName : target);  // swapping in would replace a link
+    for (int links = 0; links < kMostLinks && std::filesystem::is_symlink(s_state->file, ignored); ++links) {
+        s_state->file = s_state->file.parent_path() / std::filesystem::read_symlink(s_state->file, ignored);
+    }
 }
 
 bool LockFolder() {
@@ -240,46 +250,62 @@ bool Flush() {
         return false;
     }
     const std::string text = ToJson(store);
-    MakeWay(text);
-    const std::string error = SwapIn(s_state->file, text);
-    if (error.empty()) {
-        s_state->own.clear();
+    const std::filesystem::path place = PlaceFor(text);
+    const std::error_code before = std::exchange(s_state->error, SwapIn(place, text));
+    if (s_state->error) {
+        s_state->own.insert(text);  // it may lie there all the same
+        if (!before) {
+            ReportError(CannotWrite(place, s_state->error));
+        }
+        return false;
     }
-    s_state->own.insert(text);
-    const bool had_failed = !std::exchange(s_state->error, error).empty();
-    if (!error.empty() && !had_failed) {
-        ReportError(error);
+    s_state->own = {text};
+    if (place != s_state->file && place != s_state->second) {
+        s_state->second = place;
+        ReportError("Another game has come into " + s_state->file.string() + ". This one goes on in " + place.string() +
+                    ".");
     }
-    return error.empty();
+    return true;
 }
 
 void FlushWhatFailed() {
-    if (!s_state->error.empty()) {
+    if (s_state->error) {
         Flush();
     }
 }
 
 Trouble TroubleNow() {
-    return !s_state->may_write ? Trouble::CannotRead : !s_state->error.empty() ? Trouble::CannotWrite : Trouble::None;
+    if (!s_state->may_write) {
+        return Trouble::CannotRead;
+    }
+    switch (s_state->error.value()) {
+        case 0:
+            return Trouble::None;
+        case ENOSPC:
+        case EDQUOT:
+            return Trouble::DiskFull;
+        default:
+            return Trouble::CannotWrite;
+    }
 }
 
-const std::string& WhyNotWritten() {
-    return s_state->error;
+std::string WhyNotWritten() {
+    return s_state->error.message();
 }
 
-std::filesystem::path SecondFile() {
-    return s_state->is_second ? s_state->file : "";
+const std::filesystem::path& SecondFile() {
+    return s_state->second;
 }
 
 void KeepDamaged(std::string_view name, std::string_view text) {
     std::string line = "The saved " + std::string(name) + " is damaged and starts afresh.";
     if (!s_state->folder.empty()) {
         const std::filesystem::path aside = PlaceToKeep(s_state->folder / (std::string(name) + ".damaged"), text);
-        const std::string error = SwapIn(aside, text);
-        if (error.empty()) {
+        const std::error_code error = SwapIn(aside, text);
+        if (!error) {
             s_state->kept_files.push_back(aside);
         }
-        line += " " + (error.empty() ? "Its text is kept as " + aside.string() : error) + ".";
+        line += " " + (error ? CannotWrite(aside, error) : "Its text is kept as " + aside.string()) + ".";
     }
     ReportError(line);
 }

@@ -29,11 +29,11 @@ void FlushWhatFailed();
 
 // What keeps the store from the disk: the last flush has failed, or there is one that can't be read. That one is never
 // replaced, so nothing is written in this run.
-enum class Trouble { None, CannotWrite, CannotRead };
+enum class Trouble { None, DiskFull, CannotWrite, CannotRead };
 Trouble TroubleNow();
-const std::string& WhyNotWritten();  // in English
-// Where this run goes on when another store has come into its place; else empty.
-std::filesystem::path SecondFile();
+std::string WhyNotWritten();  // in English
+// Where this run goes on since another store has come into its place; else empty.
+const std::filesystem::path& SecondFile();
 
 // Puts a text that cannot be read aside, in a file of its own beside the store, and reports that it did.
 void KeepDamaged(std::string_view name, std::string_view text);

@@ -42,8 +42,10 @@ void SaveNotice::OnFrame() {
 
 std::string SaveNotice::Message() {
     switch (engine::storage::TroubleNow()) {
+        case Trouble::DiskFull:
+            return GetString(StringCode::SaveDiskFull);
         case Trouble::CannotWrite:
-            return GetString(StringCode::SaveFailed) + " " + engine::storage::WhyNotWritten();
+            return GetString(StringCode::SaveFailed) + " (" + engine::storage::WhyNotWritten() + ")";
         case Trouble::CannotRead:
             return GetString(StringCode::SaveUnreadable);
         case Trouble::None:

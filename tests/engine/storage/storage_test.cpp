@@ -104,22 +104,50 @@ TEST_F(StoreTest, AStoreThatCannotBeReadIsNeverReplaced) {
     EXPECT_THAT(TakeReportedErrors(), ElementsAre(HasSubstr("Nothing will be saved")));
 }
 
-TEST_F(StoreTest, MakesWayForAStoreThatCameIntoItsPlace) {
-    std::filesystem::create_symlink("elsewhere.json", folder / "save.json");
-    storage::SetFolder(folder.path());
-    storage::Set("a", "this run's");
+TEST_F(StoreTest, ADiskThatWasGoneForAWhileIsWrittenAgain) {
+    const std::filesystem::path disk = folder / "disk";
+    storage::SetFolder(disk);
+    storage::Set("a", "before");
     EXPECT_TRUE(storage::Flush());
-    EXPECT_TRUE(storage::Flush());
-    EXPECT_EQ(storage::SecondFile(), "");
 
-    WriteFile("save.json", "another");
-    for (const char* value : {"played on", "and on"}) {
+    std::filesystem::rename(disk, folder / "pulled out");
+    WriteFile("disk", "");  // nothing can be opened below
+    storage::Set("a", "after");
+    EXPECT_FALSE(storage::Flush());
+    std::filesystem::remove(disk);
+    std::filesystem::rename(folder / "pulled out", disk);
+
+    EXPECT_TRUE(storage::Flush());
+    EXPECT_THAT(ReadFile("disk/save.json"), HasSubstr("after"));
+    EXPECT_EQ(storage::SecondFile(), "");
+    EXPECT_THAT(TakeReportedErrors(), SizeIs(1));
+}
+
+// The link's disk comes late, and has a store of its own.
+TEST_F(StoreTest, MakesWayForAStoreThatComesIntoItsPlace) {
+    std::filesystem::create_symlink("link.json", folder / "save.json");
+    std::filesystem::create_symlink("disk/save.json", folder / "link.json");
+    const auto flush = [this](const char* value) {
         storage::Set("a", value);
         EXPECT_TRUE(storage::Flush());
-        EXPECT_EQ(ReadFile("elsewhere.json"), "another");
-        EXPECT_THAT(ReadFile(storage::SecondFile().filename()), HasSubstr(value));
+        const std::filesystem::path second = storage::SecondFile();
+        return second.empty() ? "none" : second.lexically_relative(folder.path()).string();
+    };
+    storage::SetFolder(folder.path());
+    for (const char* value : {"first", "own text replaced"}) {
+        EXPECT_EQ(flush(value), "none");
+        EXPECT_THAT(ReadFile("disk/save.json"), HasSubstr(value));
     }
-    EXPECT_THAT(TakeReportedErrors(), ElementsAre(HasSubstr("elsewhere.json.second")));
+
+    WriteFile("save.json", "another");
+    WriteFile("disk/save.json.second", "of an earlier run");
+    for (const char* value : {"played on", "and on"}) {
+        EXPECT_EQ(flush(value), "disk/save.json.second-2");
+        EXPECT_THAT(ReadFile("disk/save.json.second-2"), HasSubstr(value));
+    }
+    EXPECT_EQ(ReadFile("disk/save.json"), "another");
+    EXPECT_EQ(ReadFile("disk/save.json.second"), "of an earlier run");
+    EXPECT_THAT(TakeReportedErrors(), ElementsAre(HasSubstr("save.json.second-2")));
 }
 
 TEST_F(StoreTest, WhatTheDiskRefusesIsTriedAgain) {
