@@ -1,5 +1,6 @@
 #include "game/field/world_list.h"
 
+#include <algorithm>
 #include <stdexcept>
 #include <vector>
 
@@ -43,6 +44,11 @@ constexpr WorldClass kWorlds[] = {
     World<Old::FldStgMapControlOld>(eStageID::Old),
     World<Fnl::FldStgMapControlFnl>(eStageID::Fnl),
 };
+
+constexpr bool HasName(const WorldClass& world) {
+    return std::ranges::count(kStageNames, static_cast<int>(world.stage), &engine::EnumName::value) == 1;
+}
+static_assert(std::ranges::all_of(kWorlds, HasName), "A world has no name in src/game/system/stage_id.h");
 
 engine::RunStatic<std::vector<WorldClass>> s_replaced;
 

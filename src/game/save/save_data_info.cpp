@@ -32,12 +32,6 @@ void LoadSection(T& section) {
 
 // Two records under one key would overwrite each other.
 void CheckKeys(SaveDataInfo& info) {
-    info.ForEachStage([](eStageID stage, const auto& record) {
-        if (engine::NameOf(stage).empty()) {
-            throw std::logic_error("The world of " + std::string(record.kKey) +
-                                   " has no name in src/game/system/stage_id.cpp");
-        }
-    });
     std::set<std::string_view> keys;
     info.ForEachSection([&]<Section T>(const T&) {
         if (!keys.insert(T::kKey).second) {

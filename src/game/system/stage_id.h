@@ -1,8 +1,6 @@
 #pragma once
 
-namespace engine {
-struct EnumType;
-}
+#include "engine/base/enum_key.h"
 
 // The world of a field stage; keys the stages' save records. FldStgMasterControl calls it its own.
 enum class eStageID {
@@ -19,6 +17,10 @@ enum class eStageID {
     Adu,
     Old,
     Fnl,
+};
+inline constexpr engine::EnumName kStageNames[] = {
+    {"None", 0}, {"Tutrial", 1}, {"Red", 2}, {"WaterBlue", 3}, {"Yellow", 4}, {"Green", 5}, {"Mago", 6},
+    {"Blue", 7}, {"Cld", 8},     {"Yng", 9}, {"Adu", 10},      {"Old", 11},   {"Fnl", 12},
 };
 const engine::EnumType& EnumTypeOf(eStageID);
 
