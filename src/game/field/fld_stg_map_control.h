@@ -64,7 +64,7 @@ class scr_SpeechBubbleManager;
 //         m_FieldMapCtrl = engine::Make<FldStgFieldMapControl>(this, Scene::scn...map, Object::..._map, kPlacesOnMap);
 //         m_PrefBGID = Template::prf...bgfield;
 //         m_SoundBgmLpID = Sound::snd...;
-//         m_CharFootSEPrms = kFootSteps;  // without them nobody is heard walking
+//         m_CharFootSEPrms = kFootSteps;
 //         m_CloseUps = kCloseUps;
 //     }
 //     void FldStgMapControlInn::_LocalRegistCollectResources() { InnCat::ReqAddResources(this); }

@@ -1,5 +1,7 @@
 #include "game/characters/cast/make_character.h"
 
+#include <algorithm>
+
 #include "catalogue/rsrc_animclip.h"
 #include "catalogue/rsrc_hie_template.h"
 #include "engine/base/log.h"
@@ -16,6 +18,22 @@ void AddClipFiles(FldStgMapControl* mapCtrl, CastAnimations animations) {
     for (const AnimClipPackSetInfo& row : animations) {
         for (const AnimClipPackSetInfo::ClipSetting& setting : row.m_ClipList) {
             mapCtrl->ReqAddLoadResource(kvatRsrc::FindAsset(GetGuid(setting.m_AnimClipRsrcId)));
+        }
+    }
+}
+
+// Without any clip an animation would last for 100 seconds. Of a walk and a run one may be missing: some never walk.
+void CheckClips(const engine::SceneObject& character, CastAnimations animations) {
+    if (FldStgMapControl::MyInstance() == nullptr) {
+        return;  // at home they are loaded by who plays them
+    }
+    const auto is_loaded = [](const AnimClipPackSetInfo::ClipSetting& clip) { return clip.Clip() != nullptr; };
+    for (const AnimClipPackSetInfo& row : animations) {
+        if (std::ranges::none_of(row.m_ClipList, is_loaded)) {
+            engine::ReportError(character.name() + " lacks " +
+                                engine::EnumKey(row.m_ClipList.front().m_AnimClipRsrcId).ToString() +
+                                ": call ReqAddResources of its class");
+            return;
         }
     }
 }

@@ -15,8 +15,11 @@ using CastResources = std::span<const engine::EnumKey>;
 void AddResources(FldStgMapControl* mapCtrl, CastResources resources);
 void AddClipFiles(FldStgMapControl* mapCtrl, CastAnimations animations);  // with their bodies' clips
 
+void CheckClips(const engine::SceneObject& character, CastAnimations animations);  // in a stage all are loaded
+
 template <class T>
 T* MakeCharacter(engine::SceneObject* object, CastAnimations animations) {
+    CheckClips(*object, animations);
     T* character = object->Add<T>();
     character->_SetAnimClipPackSetList(animations);
     return character;

@@ -2,6 +2,7 @@
 
 #include "catalogue/rsrc_template.h"
 #include "engine/base/log.h"
+#include "game/field/fld_stg_floating_control.h"
 #include "game/field/fld_stg_map_control.h"
 #include "game/system/layers.h"
 #include "game/system/objects/hierarchy_object_manager.h"
@@ -60,6 +61,10 @@ void FldStgFieldMapControl::ResourceLoad() {
 }
 
 void FldStgFieldMapControl::LoadedAfterSetting() {
+    const FldStgFloatingControl* unlisted = map()._ReqGetFloatingCtrl(static_cast<int>(_iconPlaceObjIDs.size()));
+    if (unlisted != nullptr && unlisted->IsOnFieldMap()) {
+        engine::ReportError("The world's kPlacesOnMap has no place for area " + std::to_string(unlisted->id().Index()));
+    }
     _objRoot = Loaded(_rootObjID);
     if (_objRoot) {
         _objRoot->SetLayerInTree(Layer::k2D);
@@ -77,8 +82,6 @@ void FldStgFieldMapControl::SetEnable(bool flag) {
     const auto area = static_cast<std::size_t>(map().GetNowActiveFloatingID().Index());
     if (flag && area < _iconPlaceObjIDs.size()) {
         _iconCtrl.SetParent(Loaded(_iconPlaceObjIDs[area]));
-    } else if (flag) {
-        engine::ReportError("The world's kPlacesOnMap has no place for area " + std::to_string(area));
     }
     LocalSetIconEnable(flag && _isIconActive);
 }

@@ -216,13 +216,9 @@ Task<> FldStgMapControl::_ReqResourceLoad() {
 }
 
 void FldStgMapControl::RegistStageResources() {
-    const std::pair<std::string_view, bool> needed[] = {{"m_FieldMapCtrl", bool(m_FieldMapCtrl)},
-                                                        {"m_PrefBGID", m_PrefBGID != Template::NONE},
-                                                        {"m_CharFootSEPrms", !m_CharFootSEPrms.empty()}};
-    for (const auto& [member, is_set] : needed) {
-        if (!is_set) {
-            throw std::logic_error("The world's map control doesn't set " + std::string(member));
-        }
+    if (!IsSomething(m_PrefBGID) || m_CharFootSEPrms.empty()) {
+        engine::ReportError("The map control of " + std::string(engine::NameOf(m_StageID)) +
+                            " has to set m_PrefBGID and m_CharFootSEPrms");
     }
     ReqAddLoadResource(kCatMotions);
     ReqAddLoadResource({Template::prf0300icnactT, Template::prf0300icnactput, kvatRsrc::RsrcPng::eID::spr0300icn00,

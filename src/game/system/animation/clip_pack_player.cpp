@@ -2,9 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/base/log.h"
-#include "engine/scene/scene_object.h"
-
 using engine::Ref;
 
 engine::ClipGraph& ClipPackPlayer::Graph() {
@@ -70,10 +67,6 @@ void ClipPackPlayer::ChangePack(int layer, AnimatiionClipPack* pack, float blend
     }
     set.m_NowMain = pack;
     if (pack != nullptr) {
-        const auto is_missing = [](const auto& work) { return work->m_MainAnimationClip == nullptr; };
-        if (!pack->m_IsForOnePlay && std::ranges::any_of(pack->m_ArryClipWorks, is_missing)) {
-            engine::ReportError(object().name() + " plays a clip that isn't loaded: see ReqAddResources of its class");
-        }
         if (replaced && blend_seconds > 0.0f) {
             pack->_SetBlendOut(replaced.get(), blend_seconds);
             replaced = nullptr;  // released when it has faded out

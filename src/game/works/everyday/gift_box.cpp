@@ -27,11 +27,15 @@ constexpr int TRI_GETNUM = 3;  // everywhere else
 
 }  // namespace
 
-engine::Task<> AdsBoxFldStgCtrlWork::LoadAsync() {
+AdsBoxFldStgCtrlWork::AdsBoxFldStgCtrlWork(FldStgFloatingControl* area, eAdsBoxID box, ObjectID object)
+    : Gimmick(area), m_boxId(box), m_objId(object) {
     if (StageRecord().GiftBoxes() == nullptr) {
         throw std::logic_error(std::string(engine::NameOf(map().GetStageID())) +
                                " has a gift box, and its record in src/game/save/stages/ has no GiftBoxes()");
     }
+}
+
+engine::Task<> AdsBoxFldStgCtrlWork::LoadAsync() {
     ReqAddLoadResource({kOpeningSound, kOpens, kStandsOpen});
     return {};
 }

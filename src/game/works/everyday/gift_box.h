@@ -14,8 +14,7 @@ class AdsBoxFldStgCtrlWork : public Gimmick {
 public:
     enum class eCtrlSTATUS { Unsolved, Solved };  // on this visit of the stage
 
-    AdsBoxFldStgCtrlWork(FldStgFloatingControl* area, eAdsBoxID box, ObjectID object)
-        : Gimmick(area), m_boxId(box), m_objId(object) {}
+    AdsBoxFldStgCtrlWork(FldStgFloatingControl* area, eAdsBoxID box, ObjectID object);
 
     eCtrlSTATUS m_CtrlStatus() const { return GetCtrlStatus<eCtrlSTATUS>(); }
     FldStgActionObject* m_adsBox() const { return m_box.get(); }
