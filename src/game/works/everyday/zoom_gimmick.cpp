@@ -1,7 +1,6 @@
 #include "game/works/everyday/zoom_gimmick.h"
 
 #include <stdexcept>
-#include <typeinfo>
 
 #include "enums/Zoom.ZoomContentCatalog.eZoomContentID.h"
 #include "game/field/fld_stg_floating_control.h"
@@ -13,12 +12,6 @@ GimickZoomCommonCtrl::GimickZoomCommonCtrl(FldStgFloatingControl* area, const Se
     : Gimmick(area), m_zoomClass(setup), m_setupData{.eID = setup.clearTL, .eType = setup.clearTL_StartType} {}
 
 void GimickZoomCommonCtrl::InitializeSetting() {
-    // A derived one may know by itself.
-    if (typeid(*this) == typeid(GimickZoomCommonCtrl) && m_zoomClass.clearTL != kNoTimeline &&
-        m_zoomClass.done.IsNone()) {
-        throw std::logic_error(std::string(engine::NameOf(m_zoomClass.zoomContentID)) +
-                               " is solved, and nothing notes it: its work has a .clearTL and no .done");
-    }
     if (m_zoomClass.targetObjID != kNoObject) {
         m_target = AddActionObject(m_zoomClass.targetObjID, m_zoomClass.icon);
         m_solvedLook = ObjectOf(m_zoomClass.targetObjID).FindBelow("solved");
@@ -32,6 +25,14 @@ void GimickZoomCommonCtrl::InitializeSetting() {
     if (is_solved && m_setupData.eID != kNoTimeline) {
         PlaySkipTimeLine();
     }
+}
+
+bool GimickZoomCommonCtrl::CheckClear() {
+    if (m_zoomClass.clearTL != kNoTimeline && m_zoomClass.done.IsNone()) {
+        throw std::logic_error("Nothing notes that " + std::string(engine::NameOf(m_zoomClass.zoomContentID)) +
+                               " is solved: its work has a .clearTL and no .done");
+    }
+    return m_zoomClass.done.IsReached();
 }
 
 void GimickZoomCommonCtrl::PlaySkipTimeLine() {

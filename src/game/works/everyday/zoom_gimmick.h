@@ -33,7 +33,7 @@ public:
 
 protected:
     virtual void Initialize() {}  // the target is there
-    virtual bool CheckClear() { return m_zoomClass.done.IsReached(); }
+    virtual bool CheckClear();
     virtual void SetClearObject() {}  // each time the area starts and it is solved
 
     // One visit, in this order.

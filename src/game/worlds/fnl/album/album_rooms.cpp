@@ -73,6 +73,7 @@ public:
                                       scn_03_31_fnl_ald_tl_03_31_que_ald_05_01_gogate_fnl_1}) {}
 
 private:
+    bool CheckClear() override { return false; }  // when it is, she is in the last room, and never comes back
     void ActionTouchPoint() override { area().ReqSetParamZoomNazotoki(nullptr); }
 
     void ControlUpdate_Finish() override {
