@@ -13,13 +13,11 @@ FldStgAppSenBuoy::FldStgAppSenBuoy(FldStgCtrlWork* _ParentCtrlWork, FldStgAction
 }
 
 void FldStgAppSenBuoy::_CheckBitShiftClear() {
-    m_i_CheckBit_NumberOne.NextFrame();
-    for (Mark* mark : {&m_i_CheckBit, &m_i_CheckBit_Touch, &m_i_CheckBit_ActionIconTouch}) {
-        mark->NextFrame();
-        mark->was_on |= m_SkipsTrigger;
+    for (Mark* mark : {&m_i_CheckBit, &m_i_CheckBit_NumberOne, &m_i_CheckBit_Touch, &m_i_CheckBit_ActionIconTouch}) {
+        *mark = {.is_on = false, .was_on = mark->is_on || m_SkipsTriggers};
     }
-    m_i_CheckBit_ActionIconApproch.NextFrame(m_HasArrived);
-    m_HasArrived = m_SkipsTrigger = false;
+    m_i_CheckBit_ActionIconApproch = {.is_on = m_HasArrived, .was_on = m_i_CheckBit_ActionIconApproch.is_on};
+    m_HasArrived = m_SkipsTriggers = false;
 }
 
 void FldStgAppSenBuoy::_CheckBitSetTouch(bool IsTriger) {
@@ -41,7 +39,7 @@ void FldStgAppSenBuoy::_FirstTrigerSkip() {
          {&m_i_CheckBit, &m_i_CheckBit_Touch, &m_i_CheckBit_ActionIconTouch, &m_i_CheckBit_ActionIconApproch}) {
         mark->was_on = true;
     }
-    m_SkipsTrigger = true;
+    m_SkipsTriggers = true;
 }
 
 bool FldStgAppSenBuoy::_IsCheckSensorOnNumberOneApproach(bool isCondiOK) {

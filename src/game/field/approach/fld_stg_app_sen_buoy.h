@@ -41,7 +41,6 @@ private:
         bool is_on = false;   // in this frame
         bool was_on = false;  // in the last one
         bool IsTrigger() const { return is_on && !was_on; }
-        void NextFrame(bool is_on_then = false) { *this = {is_on_then, is_on}; }
     };
 
     engine::Ref<FldStgCtrlWork> m_ParentCtrlWork;
@@ -50,6 +49,6 @@ private:
     Mark m_i_CheckBit_Touch;      // the player has sent her there
     Mark m_i_CheckBit_ActionIconTouch;
     Mark m_i_CheckBit_ActionIconApproch;
-    bool m_HasArrived = false;    // the next frame begins with a trigger
-    bool m_SkipsTrigger = false;  // nor is there one in the next frame
+    bool m_HasArrived = false;     // the next frame begins with this trigger
+    bool m_SkipsTriggers = false;  // nor has the next frame any of the others
 };
