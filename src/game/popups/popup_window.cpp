@@ -4,7 +4,6 @@
 
 #include "catalogue/rsrc_sprite.h"
 #include "catalogue/rsrc_wav.h"
-#include "engine/base/lists.h"
 #include "engine/base/log.h"
 #include "engine/run/clock.h"
 #include "engine/ui/canvas.h"
@@ -82,7 +81,7 @@ void PopupWindow::Update() {
             break;
         case eSTEP::MAIN:
             if (!m_IsClose && GameInputManager::HasPlayerLeft()) {
-                Answer(AnswerOfNobody());
+                Answer(m_AnswerOfNobody.value_or(eRESULT::CANCEL));
             }
             if (m_IsClose) {
                 End();
@@ -162,11 +161,6 @@ void PopupWindow::OnAnswer(eRESULT result, Sound sound) {
     Answer(result);
 }
 
-PopupWindow::eRESULT PopupWindow::AnswerOfNobody() const {
-    const bool can_refuse = m_Answers.empty() || engine::Contains(m_Answers, eRESULT::CANCEL);
-    return can_refuse ? eRESULT::CANCEL : m_Answers.back();
-}
-
 SceneObject* PopupWindow::AddPart(kvatRsrc::RsrcTemplate::eID id, SceneObject* parent) {
     return HierarchyObject::CopyTemplate(kvatMiddle::ResourceManager::GetLoadedResource(id), parent);
 }
@@ -194,7 +188,9 @@ ui::Button* PopupWindow::SetButton(const SceneObject* object, std::string_view n
 }
 
 void PopupWindow::SetAnswer(const AnswerButton& button) {
-    m_Answers.push_back(button.result);
+    if (m_AnswerOfNobody != eRESULT::CANCEL) {
+        m_AnswerOfNobody = button.result;
+    }
     SetButton(button.part, Bind(this, &PopupWindow::OnAnswer, button.result, button.sound), button.label);
 }
 

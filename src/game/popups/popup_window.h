@@ -112,14 +112,13 @@ protected:
 
 private:
     void OnAnswer(eRESULT result, Sound sound);
-    eRESULT AnswerOfNobody() const;  // no, where that can be said
     void BeginFadeIn();
     void FadeIn(float duration);
     void End();
 
     const std::shared_ptr<ResultData> m_ResultData;
     eRESULT m_eResult = eRESULT::EXEC;
-    std::vector<eRESULT> m_Answers;  // of its buttons
+    std::optional<eRESULT> m_AnswerOfNobody;  // when the player has left: no, if it has a button for that
     bool m_IsClose = false;
     eSTEP m_eStep = eSTEP::NONE;
 
