@@ -131,7 +131,7 @@ void SoundPlayer::Update() {
 void SoundPlayer::StepFade() {
     fade_.left = std::max(fade_.left - engine::clock::FrameTime(), 0.0f);
     ApplyVolume(fade_.from + (fade_.to - fade_.from) * (1.0f - fade_.left / fade_.time));
-    if (fade_.left == 0.0f && fade_.ends_in_stop) {
+    if (fade_.left == 0.0f && fade_.to <= 0.0f && fade_.ends_in_stop) {
         StopNow();
     }
 }
