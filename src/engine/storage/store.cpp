@@ -86,8 +86,7 @@ public:
 
     // Held until the file is closed. A file system that has no locks hinders nobody.
     bool Lock() const { return ::flock(descriptor_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK; }
-    // True as well where a file system has no such thing, as some haven't for folders.
-    bool ReachDisk() const { return IsOpen() && (::fsync(descriptor_) == 0 || errno == EINVAL); }
+    bool ReachDisk() const { return IsOpen() && ::fsync(descriptor_) == 0; }
     bool Close() { return descriptor_ < 0 || ::close(std::exchange(descriptor_, -1)) == 0; }
 
 private:
@@ -118,9 +117,10 @@ std::error_code SwapIn(const std::filesystem::path& path, std::string_view text)
     ::unlink(fresh.c_str());  // one that another user has left can't be written to
     File file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
     const bool is_written = file.IsOpen() && file.Write(text) && file.ReachDisk() && file.Close() &&
-                            ::rename(fresh.c_str(), path.c_str()) == 0 && File(path, O_RDONLY).ReachDisk() &&
-                            File(path.parent_path(), O_RDONLY).ReachDisk();
-    return is_written ? std::error_code() : LastError();
+                            ::rename(fresh.c_str(), path.c_str()) == 0 && File(path, O_RDONLY).ReachDisk();
+    const std::error_code error = is_written ? std::error_code() : LastError();
+    File(path.parent_path(), O_RDONLY).ReachDisk();  // if it can: not every folder may be read, or has such a thing
+    return error;
 }
 
 std::string CannotWrite(const std::filesystem::path& path, std::error_code error) {
