@@ -222,7 +222,7 @@ public:
     void CleanUp();
 
     void _ReqSensorBuoyAdd(FldStgAppSenBuoy* _buoy) { m_FldStgSppSenBuoyList.emplace_back(_buoy); }
-    // The buoys' part of a frame: new histories first, then what the girl's finder touches.
+    // The buoys' part of a frame: first they are cleared, then marked where the girl's finder touches.
     void ApproachingSensorBuoyFreamTopReset();
     void ApproachingSensorBuoyUpdate();
 

@@ -50,5 +50,5 @@ private:
     Mark m_i_CheckBit_ActionIconTouch;
     Mark m_i_CheckBit_ActionIconApproch;
     bool m_HasArrived = false;     // the next frame begins with this trigger
-    bool m_SkipsTriggers = false;  // nor has the next frame any of the others
+    bool m_SkipsTriggers = false;  // the next frame has no other one
 };

@@ -128,7 +128,7 @@ bool PassesGate(InputCheckData& area) {
 }
 
 // At the edge of the picture, where neither close-ups nor bubbles reach, unless something lies over them. Beside it are
-// the bars of a wide window, which keep their touches. Who closed by itself would do so under what lies over it.
+// the bars of a wide window, which keep their touches.
 bool IsTappedByNobody(const InputCheckData& area) {
     constexpr ePRIORITY kWaysOut[] = {ePRIORITY::SCALE_WND_OUT, ePRIORITY::BIG_SPEECH_BUBBLE_OUT, ePRIORITY::ITEM_GET};
     if (!s_state->m_hasPlayerLeft || !engine::Contains(kWaysOut, area.Priority())) {

@@ -39,7 +39,7 @@ void AddPicture(SceneObject& parent, const engine::Sprite& picture, float size, 
 
 SceneObject& Dressed(SceneObject& parent, const char* name) {
     SceneObject* object = SceneObject::Create(name, &parent, Keep::Local);
-    DressObject(*object, object->name());
+    DressObject(*object, name);
     return *object;
 }
 
