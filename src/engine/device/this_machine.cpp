@@ -62,10 +62,10 @@ Reachability ReadReachability() {
     return result;
 }
 
-// The player can then type it elsewhere.
+// The player can then type it elsewhere. The box stays in front of the game, which waits for it.
 void ShowAddress(const std::string& address) {
     ReportError("No browser opens " + address + " on this machine.");
-    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, "Internet", address.c_str(), nullptr);
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, "Internet", address.c_str(), SDL_GetKeyboardFocus());
 }
 
 // The opener may live as long as its browser. If it fails, it does so soon.
