@@ -75,7 +75,7 @@ void EndGame(engine::Run& run) {
     if (engine::storage::TroubleNow() != engine::storage::Trouble::None) {
         throw std::runtime_error(LastWords(StringCode::SaveLost));
     }
-    if (const std::filesystem::path second = engine::storage::SecondFile(); !second.empty()) {
+    if (const std::filesystem::path& second = engine::storage::SecondFile(); !second.empty()) {
         throw std::runtime_error(LastWords(StringCode::SaveSecond) + "\n\n" + second.string());
     }
 }

@@ -51,7 +51,7 @@ std::string SaveNotice::Message() {
         case Trouble::None:
             break;
     }
-    if (const std::filesystem::path second = engine::storage::SecondFile(); !second.empty()) {
+    if (const std::filesystem::path& second = engine::storage::SecondFile(); !second.empty()) {
         return GetString(StringCode::SaveSecond) + " " + second.string();
     }
     const std::vector<std::filesystem::path>& files = engine::storage::KeptFiles();

@@ -32,7 +32,6 @@ public:
     // An open bubble takes touches while they are on. Nobody switches them off today.
     void TouchOn() { isTouch = true; }
     void TouchOff() { isTouch = false; }
-    bool GetIsTouch() const { return isTouch; }
     bool IsTicked(eItemID item) const { return m_bubble->IsTicked(item); }
     void ExeCheck(eItemID item) { m_bubble->Tick(item); }  // what was given before
 
