@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "engine/scene/scene_object.h"
 #include "engine/ui/create.h"
 #include "engine/ui/text.h"
