@@ -1,8 +1,10 @@
 #include "engine/storage/store.h"
 
 #include <fcntl.h>
+#include <linux/magic.h>
 #include <sys/file.h>
 #include <sys/stat.h>
+#include <sys/vfs.h>
 #include <unistd.h>
 
 #include <cerrno>
@@ -107,19 +109,42 @@ struct State {
 
 RunStatic<State> s_state;
 
+bool IsOnFat(const std::filesystem::path& path) {
+    struct statfs disk = {};
+    return ::statfs(path.c_str(), &disk) == 0 && disk.f_type == MSDOS_SUPER_MAGIC;
+}
+
 // Written beside its place and swapped in once it is whole on the disk. Answers what went wrong, if anything.
-// The swap has to reach the disk, too. A FAT stick that is pulled out before the file has keeps neither the old text
-// nor the new one; before the folder has, it keeps the new one under both names, and what deletes one spoils the other.
+// A FAT stick may be pulled out at any moment. The order sees to it that the old text or the new one is there then, and
+// that another can be written.
 std::error_code SwapIn(const std::filesystem::path& path, std::string_view text) {
-    std::error_code ignored;  // a missing folder shows when the file is opened
-    std::filesystem::create_directories(path.parent_path(), ignored);
+    std::error_code error;
+    std::filesystem::create_directories(path.parent_path(), error);
+    // Where the folder is a link that leads nowhere, the cause shows when the file is opened.
+    if (error && error != std::errc::file_exists) {
+        return error;
+    }
+    const File folder(path.parent_path(), O_RDONLY);  // synced if it can: some may not be read
+    const bool is_on_fat = IsOnFat(path.parent_path());
+    // FAT frees the old text's place as soon as nobody holds it: that has to wait. NFS moves away what is held.
+    const File old(is_on_fat ? path : "", O_PATH);
     const std::filesystem::path fresh = path.string() + ".new";
     ::unlink(fresh.c_str());  // one that another user has left can't be written to
     File file(fresh, O_WRONLY | O_CREAT | O_TRUNC);
-    const bool is_written = file.IsOpen() && file.Write(text) && file.ReachDisk() && file.Close() &&
-                            ::rename(fresh.c_str(), path.c_str()) == 0 && File(path, O_RDONLY).ReachDisk();
-    const std::error_code error = is_written ? std::error_code() : LastError();
-    File(path.parent_path(), O_RDONLY).ReachDisk();  // if it can: not every folder may be read, or has such a thing
+    if (!file.IsOpen() || !file.Write(text)) {
+        return LastError();
+    }
+    if (is_on_fat) {
+        folder.ReachDisk();  // FAT's table goes along: it has to be there before a name leads to the text
+    }
+    if (!file.ReachDisk() || !file.Close() || ::rename(fresh.c_str(), path.c_str()) != 0) {
+        return LastError();
+    }
+    if (old.IsOpen()) {
+        folder.ReachDisk();  // the new text loses one name before it gets the other: what deletes one spoils both
+    }
+    error = File(path, O_RDONLY).ReachDisk() ? std::error_code() : LastError();
+    folder.ReachDisk();
     return error;
 }
 
@@ -177,15 +202,20 @@ Store ReadStore() {
     return store;
 }
 
-// Another store may have come into this one's place: its disk came late, another computer has played on, or the player
-// has put a backup back. That one stays for the next run, and this one goes on beside it.
-std::filesystem::path PlaceFor(std::string_view text) {
-    const std::filesystem::path& last = s_state->second.empty() ? s_state->file : s_state->second;
-    const File file(last, O_RDONLY);
+bool IsFree(const std::filesystem::path& place) {
+    const File file(place, O_RDONLY);
     std::string held;
-    const bool is_free =
-        file.IsOpen() ? file.ReadAll(held) && (held.empty() || s_state->own.contains(held)) : errno == ENOENT;
-    return is_free ? last : PlaceToKeep(s_state->file.string() + ".second", text);
+    return file.IsOpen() ? file.ReadAll(held) && (held.empty() || s_state->own.contains(held)) : errno == ENOENT;
+}
+
+// Another store may have come into this one's place: its disk came late, another computer has played on, or the player
+// has put a backup back. That one stays for the next run, and this one goes on beside it, until it goes away again.
+std::filesystem::path PlaceFor(std::string_view text) {
+    if (IsFree(s_state->file)) {
+        return s_state->file;
+    }
+    const bool goes_on = !s_state->second.empty() && IsFree(s_state->second);
+    return goes_on ? s_state->second : PlaceToKeep(s_state->file.string() + ".second", text);
 }
 
 Store& OpenStore() {
@@ -260,7 +290,9 @@ bool Flush() {
         return false;
     }
     s_state->own = {text};
-    if (place != s_state->file && place != s_state->second) {
+    if (place == s_state->file) {
+        s_state->second.clear();
+    } else if (place != s_state->second) {
         s_state->second = place;
         ReportError("Another game has come into " + s_state->file.string() + ". This one goes on in " + place.string() +
                     ".");
