@@ -5,6 +5,7 @@
 #include "engine/device/texts.h"
 #include "engine/input/input.h"
 #include "engine/run/run.h"
+#include "engine/scene/scene.h"
 #include "engine/storage/store.h"
 #include "game/boot/components.h"
 #include "game/boot/game_master.h"
@@ -66,6 +67,7 @@ void StartGame(const Settings& settings) {
 }
 
 void EndGame(engine::Run& run) {
+    engine::world::TellSuspended(false);  // in the background some things don't go on
     engine::input::feed::LetGoOfAll();
     Game::Common::GameInputManager::NoteThatPlayerLeft();
     for (int step = 0; !GameMaster::StoreStageInPlay() && step < kLongestEvent; ++step) {

@@ -1,4 +1,5 @@
 #include <chrono>
+#include <csignal>
 #include <cstdlib>
 #include <iostream>
 #include <limits>
@@ -112,8 +113,40 @@ void PlayInWindow(engine::Run& run, long steps) {
     }
 }
 
+// As the player logs out, the display may go before the game does. Its library then ends the program by std::exit, from
+// within the call that has failed. What she has done is stored even so.
+class StoredAtExit {
+public:
+    explicit StoredAtExit(engine::Run& run) {
+        s_end.run = &run;
+        // What is written to that display would end the program at once. A browser would inherit SIG_IGN.
+        std::signal(SIGPIPE, [](int) {});
+    }
+    StoredAtExit(const StoredAtExit&) = delete;
+    StoredAtExit& operator=(const StoredAtExit&) = delete;
+    ~StoredAtExit() { s_end.run = nullptr; }
+
+private:
+    struct End {
+        engine::Run* run;
+
+        ~End() {
+            if (run != nullptr) {
+                try {
+                    app::EndGame(*run);
+                } catch (const std::exception& error) {
+                    std::cerr << error.what() << "\n";
+                }
+            }
+        }
+    };
+    // What belongs to the thread goes first. The game may have to play on until she is free, and needs its statics.
+    static inline thread_local End s_end{};
+};
+
 void Play(Options options) {
     engine::Run run;
+    const StoredAtExit even_then(run);
     engine::device::UseThisMachine();
     if (options.settings.saves.empty() && options.settings.test_scene.empty()) {
         options.settings.saves = DataFolder();

@@ -184,9 +184,6 @@ void Window::SetIcon(const Image& icon) const {
 void Window::Hide() {
     SDL_HideWindow(window_);
     audio::SetDevicePaused(true);
-    if (std::exchange(is_minimised_, false)) {
-        world::TellSuspended(false);  // in the background some things don't go on
-    }
 }
 
 void Window::TellSize() const {
