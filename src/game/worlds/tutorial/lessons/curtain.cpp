@@ -57,7 +57,8 @@ public:
     void Draw(const Guide& guide, Aim aim) {
         m_guide = guide;
         m_aim = std::move(aim);
-        m_home = object().transform().Position().xy();
+        m_home = object().Get<engine::Collider2D>()->WorldBounds().centre.xy();
+        m_fromCentre = object().transform().Position().xy() - m_home;
         m_blkPnlID = Panels::ReqShowBlackPanelScrnCurtain(Panels::FadeType::Fade);
     }
     void Lift() { Panels::ReqHideBlackPanel(std::exchange(m_blkPnlID, -1), Panels::FadeType::Imm); }
@@ -88,7 +89,7 @@ private:
     }
 
     void MoveTo(Vector2 place) {
-        object().transform().SetPosition({place, 0.0f});
+        object().transform().SetPosition({place + m_fromCentre, 0.0f});
         const Vector2 way = (place - m_home) * kPixelsPerUnit;
         Panels::SetHollowOutSprite(m_blkPnlID,
                                    Shifted(*kvatMiddle::ResourceManager::GetLoadedResource(m_guide.hole), way));
@@ -97,7 +98,8 @@ private:
 
     Guide m_guide{};
     Aim m_aim;
-    Vector2 m_home;  // of the collider
+    Vector2 m_home;        // of the collider's centre
+    Vector2 m_fromCentre;  // to the object
     int m_blkPnlID = -1;
     engine::Ref<engine::ui::LayoutRect> m_pointer;
     Vector2 m_pointerHome;
