@@ -91,7 +91,8 @@ Zoom::eSelfReset ZoomTruck::CheckSelfReset() {
 }
 
 void ZoomTruck::PushRESET() {
-    for (const Zoom::Code button : std::exchange(_pressBtnOrder, {})) {
+    _pressBtnOrder.clear();
+    for (int button = T0; button <= B3; ++button) {
         SetPress(The(button), false);
     }
 }
