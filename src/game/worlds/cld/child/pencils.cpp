@@ -62,7 +62,7 @@ constexpr engine::Vector3 kFallenCandle{-2.25f, -1.48f, 0.6f};
 
 ZoomContentPencil::ZoomContentPencil()
     : AreaCloseUp(kParts, {ani0327quepclbeajawopn, ani0327quepclcdlfal, snd0306sembxdrwopn, snd0327sepclcdlfall},
-                  0.0f) {}
+                  kAsInTemplate) {}
 
 void ZoomContentPencil::ContentInit() {
     const bool has_dropped = State() >= PencilState::FallCdlGetWait;

@@ -28,7 +28,7 @@ ZoomContentTableB::ZoomContentTableB()
     : AreaCloseUp(kParts,
                   {ani0327quetbBbtl2miss, ani0327quetbBbtl3open, ani0327quetbBbtl5pourin, ani0327quetbBbtl5pourend,
                    ani0327quetbBgrsjui, snd0327setbBmiss, snd0327setbBbtlopn, snd0327setbBbtlsel},
-                  0.0f) {}
+                  kAsInTemplate) {}
 
 void ZoomContentTableB::ContentInit() {
     The(Part::Juice).Show(State() == TableBState::Finish);

@@ -55,7 +55,7 @@ constexpr float kCapWaitSec = 0.75f;
 ZoomCandleStick::ZoomCandleStick()
     : AreaCloseUp(kParts,
                   {snd0327secdlsetlight, snd0327secapopn, snd0327secdluselight, snd0327secdlmelts, snd0306seswgsetbox},
-                  0.0f) {}
+                  kAsInTemplate) {}
 
 void ZoomCandleStick::ContentInit() {
     for (const Part part :

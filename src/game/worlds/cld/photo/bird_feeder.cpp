@@ -76,7 +76,7 @@ ZoomContentBird::ZoomContentBird()
                 ani0327quefedbrdon, ani0327quefedbrdeatidl, ani0327quefedhnd, ani0327quefedemolp, snd0327seftrclear,
                 snd1000seemobikkuri, snd1000seemopop, snd0327seftrbirdfly, snd0327seftrfdrdwn, snd0327seftrbirdeat,
                 snd0306seswgsetbox, snd0306seswgswitch, snd0328secmrmiss},
-               0.0f) {}
+               kAsInTemplate) {}
 
 void ZoomContentBird::ContentInit() {
     m_mainState = Record().birdState;
