@@ -209,7 +209,7 @@ bool IsFree(const std::filesystem::path& place) {
 }
 
 // Another store may have come into this one's place: its disk came late, another computer has played on, or the player
-// has put a backup back. That one stays for the next run, and this one goes on beside it, until it goes away again.
+// has put a backup back. That one stays for the next run, and this one goes on beside it while that is there.
 std::filesystem::path PlaceFor(std::string_view text) {
     if (IsFree(s_state->file)) {
         return s_state->file;
