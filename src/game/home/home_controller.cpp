@@ -16,6 +16,7 @@
 #include "game/menu/menu_manager.h"
 #include "game/save/home_sections.h"
 #include "game/save/save_data_manager.h"
+#include "game/screens/end_roll/end_roll_controller.h"
 #include "game/system/cameras/ortho_camera_controller.h"
 #include "game/system/effects/screen_effect_manager.h"
 #include "game/system/sound/sound_manager.h"
@@ -68,10 +69,13 @@ bool HasGreetedSomebody() {
     return std::ranges::any_of(SaveDataManager::GetBaitBowlData().stampNumAry, [](int stamps) { return stamps > 0; });
 }
 
-// Dolls and events follow from the cleared stages, and the gallery from all three.
+// Dolls, events and the credits follow from the cleared stages, and the gallery from them all.
 void CatchUpOnUnlocks() {
     DollHouse::DollHouseController::ForceAchiveOptEvent();
     WorldMap::WorldMapController::ForceAchiveOptEvent();
+    if (AchievementManager::IsUnlocked(eStageID::Fnl)) {  // the game may have been closed during the credits
+        EndRoll::EndRollController::OpenInGallery();
+    }
     SaveDataManager::Save();
     Gallery::GalleryItem::UpdateItemAchivement();
 }

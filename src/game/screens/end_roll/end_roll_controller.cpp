@@ -81,9 +81,13 @@ void EndRollController::LeaveWhenCovered() {
     }
     MovieManager::ReqStop(kCredits._MovID);
     _fadeScrnClient.KickFadeIn();
+    OpenInGallery();
+    EndCommon();
+}
+
+void EndRollController::OpenInGallery() {
     AchievementManager::RequestAchievementOpen(kCredits._MovID);
     AchievementManager::RequestAchievementOpen(VideoID::vid101303stgmBhospital);
-    EndCommon();
 }
 
 void EndRollController::EndCommon() {

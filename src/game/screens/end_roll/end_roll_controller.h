@@ -20,6 +20,8 @@ class EndRollController final : public Page::PageContorller {
 public:
     using PageContorller::PageContorller;
 
+    static void OpenInGallery();  // the credits, and the film from the hospital
+
 protected:
     void SettingBeforeResourceLoad(PageID prevPage, const PageSetupPrmPtr& setUpPrm) override;
     engine::Task<> SetupAsync(PageID prevPage, PageSetupPrmPtr setUpPrm) override;

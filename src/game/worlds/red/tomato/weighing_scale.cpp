@@ -68,6 +68,10 @@ void FSCW_GimickWeighingCtrl::_LocalStartUpSetting() {
 }
 
 void FSCW_GimickWeighingCtrl::_ReqActiveRelease() {
+    // What she carried has gone back by now, the apple even to the scale that was locked when she took it off.
+    if (Garden().IsGate2ndOpen() && !m_weighed && carriage().FruitAt(Place::Scale)) {
+        carriage().Drop(Fruit::Apple, Place::Entrance);
+    }
     for (const Place place : kStoredPlaces) {
         carriage().Store(place);
     }
