@@ -1,3 +1,5 @@
+#include <pthread.h>
+
 #include <chrono>
 #include <csignal>
 #include <cstdlib>
@@ -121,12 +123,21 @@ public:
         s_end.run = &run;
         // What is written to that display would end the program at once. A browser would inherit SIG_IGN.
         std::signal(SIGPIPE, [](int) {});
+        pthread_atfork(nullptr, nullptr, &BeMessageBox);
     }
     StoredAtExit(const StoredAtExit&) = delete;
     StoredAtExit& operator=(const StoredAtExit&) = delete;
     ~StoredAtExit() { s_end.run = nullptr; }
 
 private:
+    // The library shows a message in a copy of the process, and the game waits for that. The copy has nothing to store,
+    // and ends at the first signal that tells it to. SIGHUP comes to it as SIGTERM.
+    static void BeMessageBox() {
+        s_end.run = nullptr;
+        std::signal(SIGINT, SIG_DFL);
+        std::signal(SIGTERM, SIG_DFL);
+    }
+
     struct End {
         engine::Run* run;
 

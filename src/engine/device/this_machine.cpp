@@ -68,12 +68,13 @@ void ShowAddress(const std::string& address) {
     SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, "Internet", address.c_str(), SDL_GetKeyboardFocus());
 }
 
-// The opener may live as long as its browser. If it fails, it does so soon.
+// The opener may live as long as its browser, and is killed with it when the player logs out. If it fails, it does so
+// soon.
 void WatchOpener(pid_t opener, const std::string& address) {
     int status = 0;
     if (::waitpid(opener, &status, WNOHANG) == 0) {
         AnswerLater([=] { WatchOpener(opener, address); });
-    } else if (!WIFEXITED(status) || WEXITSTATUS(status) != 0) {
+    } else if (WIFEXITED(status) && WEXITSTATUS(status) != 0) {
         ShowAddress(address);
     }
 }
