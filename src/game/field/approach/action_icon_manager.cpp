@@ -138,6 +138,13 @@ void ActiionIconData::MoveAside(float way, eActionIconTYPE eType) {
     SetType(eType);
 }
 
+void ActiionIconData::MoveBack() {
+    m_AdjustPosition = {};
+    if (m_Type != m_DefType) {
+        SetType(m_DefType);
+    }
+}
+
 void ActionIconManager::Initialize(engine::Camera* camera3D, engine::Camera* camera2D, int layer2D) {
     AllRemove();
     m_Camera3D = camera3D;
@@ -188,7 +195,7 @@ void ActionIconManager::Update() {
 void ActionIconManager::CheckColider() {
     std::vector<ActiionIconData*> shown;
     for (const engine::Owned<ActiionIconData>& icon : m_IconList) {
-        icon->m_AdjustPosition = {};
+        icon->MoveBack();  // a hidden one, too, or it would come back pointing aside
         if (icon->IsShown()) {
             shown.push_back(icon.get());
         }
@@ -214,8 +221,6 @@ void ActionIconManager::CheckColider() {
     for (std::size_t i = 0; i < shown.size(); ++i) {
         if (ways[i] != 0.0f) {
             shown[i]->MoveAside(ways[i], ways[i] > 0.0f ? eActionIconTYPE::TOP_RIGHT : eActionIconTYPE::TOP_LEFT);
-        } else if (shown[i]->m_Type != eActionIconTYPE::PUT && shown[i]->m_Type != shown[i]->m_DefType) {
-            shown[i]->SetType(shown[i]->m_DefType);
         }
     }
 }

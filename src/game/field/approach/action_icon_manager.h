@@ -34,6 +34,7 @@ private:
     void UpdatePosition(const engine::Vector3& position);
     engine::Bounds Box() const;  // as it stands now, flat
     void MoveAside(float way, eActionIconTYPE eType);
+    void MoveBack();
 
     engine::Ref<engine::SceneObject> m_TopSceneObject;  // moved and switched
     engine::Ref<engine::SceneObject> m_PrfSceneObject;  // the icon below it

@@ -125,8 +125,8 @@ private:
                     controlLocalStep = WaitSelect;
                 }
                 break;
-            case WaitSelect:
-                if (Room().Selection()) {
+            case WaitSelect:  // the gacha's button may have been tapped just before the bar was locked
+                if (Room().Selection() == eHomeContentID::VisitChara3) {
                     ClearUp();
                     controlLocalStep = End;
                 }

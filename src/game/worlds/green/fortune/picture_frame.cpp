@@ -44,7 +44,7 @@ constexpr Slot kParts[] = {
     Slot(UnitedPanels, prf0305quefrmiptpnl02).Hidden(),
     Slot(OpenCover, prf0305quefrmiptpnlopn),
     Slot(OpenShadow, prf0305quefrmiptpnlsdw),
-    Slot(ShutCover, prf0305quefrmiptpnlcls).Tapped(),
+    Slot(ShutCover, prf0305quefrmiptpnlcls),
     Slot(ClipTL, prf0305quefrmiptclp).At(-1.3f, 0.674f, 5.5f),
     Slot(ClipTR, prf0305quefrmiptclp).At(1.3f, 0.674f, 5.5f),
     Slot(ClipL, prf0305quefrmiptclp).At(-2.6f, 0.0f, 5.5f),
@@ -135,7 +135,7 @@ Task<> ZoomFrameCtrl::Unlock() {
 void ZoomFrameCtrl::ContentRunning() {
     if (The(Cover).IsTapped()) {
         ChangeZoom(true);
-    } else if (The(ShutCover).IsTapped() && !m_isLocked) {
+    } else if (m_isZoom && !m_isLocked && !Record().isOpenPanel && IsFingerLifted()) {
         Record().isOpenPanel = true;
         Sound(snd0305sefrmopn);
         ChangeZoom(true);

@@ -22,7 +22,8 @@ private:
     void ContentLocalStart() override { PushRETURN(); }
     void ContentRunning() override;
     bool HoldWindow() override { return m_solved != nullptr; }
-    bool IsActiveOK() override { return !IsEmpty(); }
+    // Not while the second piece comes out. A solved side whose piece was never taken can be solved again.
+    bool IsActiveOK() override { return m_solved != nullptr ? !Record().IsSucSphere() : !IsEmpty(); }
     bool IsEnableOK() override { return m_side != nullptr && m_isActive && m_isZoom; }
     bool IsActiveRETURN() override { return m_isZoom; }
     void PushRETURN() override;
