@@ -72,6 +72,12 @@ void DressTemplate(SceneObject& object, std::string_view name) {
 engine::Owned<SceneObject> MakeTemplate(std::string_view name) {
     engine::Owned<SceneObject> root = SceneObject::CreateTemplate(std::string(name));
     DressTemplate(*root, name);
+    // What slides out of a close-up's window is cut off at its frame, which itself is made from prf_10_00.
+    if (GroupOf(name) == "que" && !name.starts_with("prf_10_00")) {
+        for (engine::SpriteRenderer* picture : root->GetAllInTree<engine::SpriteRenderer>()) {
+            picture->only_inside_masks = true;
+        }
+    }
     return root;
 }
 

@@ -148,8 +148,9 @@ WindowView::WindowView(int layer) : objBase(CreateSceneObject(Template::prf1000q
 void WindowView::MakeCover() {
     objFade = SceneObject::Create("fade", objBase.get(), engine::Keep::Local);
     objFade->SetActive(false);
-    const float front = btnOk.object() != nullptr ? btnOk.object()->transform().LocalPosition().z : 0.0f;
-    objFade->transform().SetLocalPosition({0.0f, 0.0f, front - 0.05f});
+    engine::Vector3 place = objFade->transform().Position();
+    place.z = (btnOk.object() != nullptr ? btnOk.object()->transform().Position().z : place.z) - 0.05f;
+    objFade->transform().SetPosition(place);
     objFade->transform().SetLocalScale({15.0f, 15.0f, 1.0f});
 
     auto* cover = objFade->Add<engine::SpriteRenderer>();

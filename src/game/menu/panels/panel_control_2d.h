@@ -67,7 +67,7 @@ public:
 
     engine::Task<> SetupAsync();  // once
     virtual void Create();        // once
-    void CleanUp();               // it can be set up anew after that
+    virtual void CleanUp();       // it can be set up anew after that
 
     virtual void Open(eControlType type = eControlType::Update);
     void Close(eControlType type = eControlType::Update);

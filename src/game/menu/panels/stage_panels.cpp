@@ -112,7 +112,6 @@ void PanelControl2D_Map::Create() {
     }
     PanelControl2D::Create();
     InitializeOnFldMapStart();
-    objTreasureBox.clear();
     const SceneObject* original = kvatMiddle::ResourceManager::GetLoadedResource(prf1001actimgbox);
     for (int i = 0; i < FldStgDefine::ADS_BOX_NUM_MAX && original != nullptr; ++i) {
         SceneObject* box = HierarchyObject::CopyTemplate(original, Root());
@@ -122,7 +121,16 @@ void PanelControl2D_Map::Create() {
         box->SetLayerInTree(Layer());
         box->SetActive(false);
         objTreasureBox.emplace_back(box);
+        for (auto* renderer : box->GetAllInTree<engine::SpriteRenderer>()) {
+            boxPictures.push_back({renderer, renderer->color.a});
+        }
     }
+}
+
+void PanelControl2D_Map::CleanUp() {
+    objTreasureBox.clear();
+    boxPictures.clear();
+    PanelControl2D::CleanUp();
 }
 
 void PanelControl2D_Map::Open(eControlType type) {
@@ -146,13 +154,8 @@ void PanelControl2D_Map::Open(const std::vector<bool>& disp_icons) {
 
 void PanelControl2D_Map::ViewUpdate(float alpha) {
     PanelControl2D::ViewUpdate(alpha);
-    for (const Ref<SceneObject>& box : objTreasureBox) {
-        if (!box) {
-            continue;
-        }
-        for (auto* renderer : box->GetAllInTree<engine::SpriteRenderer>()) {
-            renderer->color.a = alpha;
-        }
+    for (const BoxPicture& picture : boxPictures) {
+        picture.renderer->color.a = picture.orgAlpha * alpha;
     }
 }
 

@@ -43,6 +43,7 @@ public:
     static PanelControl2D_Map& GetInstance();
 
     void Create() override;
+    void CleanUp() override;
     void Open(eControlType type = eControlType::Update) override;  // without gift boxes
     void Open(const std::vector<bool>& disp_icons);                // a mark for each box; true: it was found
     void InitializeOnFldMapStart();                                // each stage begins with the information on
@@ -52,7 +53,13 @@ public:
 private:
     void ViewUpdate(float alpha) override;
 
+    struct BoxPicture {
+        engine::Ref<engine::SpriteRenderer> renderer;
+        float orgAlpha;
+    };
+
     std::vector<engine::Ref<engine::SceneObject>> objTreasureBox;
+    std::vector<BoxPicture> boxPictures;  // of all boxes
 };
 
 // During the lessons: out of them.

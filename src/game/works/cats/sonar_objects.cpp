@@ -53,8 +53,8 @@ void FldStgBlueIconObject2ndCommon::_ActionIconViewControlUpdate() {
 FldStgSonarPanelObject2ndCommon::FldStgSonarPanelObject2ndCommon(FldStgCtrlWork* work, engine::SceneObject* object,
                                                                  const SonarPanelData& data)
     : FldStgActionObject(work, object), m_data(data) {
-    if (m_data.m_animObjId != kNoObject) {
-        m_waves.SetObject(FldStgCtrlWork::ObjectOf(m_data.m_animObjId));
+    if (engine::SceneObject* waves = kvatMiddle::ResourceManager::GetLoadedResource(m_data.m_animObjId)) {
+        m_waves.SetObject(*waves);
     }
     ShowWaves(false);
 }
@@ -124,9 +124,7 @@ void FldStgSonarPanelObject2ndCommon::EndLeaving() {
 }
 
 void FldStgSonarPanelObject2ndCommon::ShowWaves(bool shown) {
-    if (m_data.m_animObjId != kNoObject) {
-        FldStgCtrlWork::SetShown(m_data.m_animObjId, shown);
-    }
+    FldStgCtrlWork::SetShownIfThere(m_data.m_animObjId, shown);
 }
 
 }  // namespace FldStg::Common::Implement

@@ -36,8 +36,10 @@ Prop::Prop(const Slot& slot, engine::SceneObject& object)
     if (slot.touch != Slot::Touch::Never) {
         MakeTouchable(slot);
     }
-    for (engine::SpriteRenderer* picture : object.GetAllInTree<engine::SpriteRenderer>()) {
-        picture->only_inside_masks = true;  // what slides out of the window is cut off at its frame
+    if (slot.is_masked) {
+        for (engine::SpriteRenderer* picture : object.GetAllInTree<engine::SpriteRenderer>()) {
+            picture->only_inside_masks = true;
+        }
     }
     if (slot.is_animated) {
         Player::TakeOver(object);

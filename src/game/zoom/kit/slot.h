@@ -69,6 +69,8 @@ public:
     constexpr Slot Hidden() const { return With(&Slot::is_hidden, true); }
     // Code plays clips on it. Its template's own animator lets go of it, so that it lies where code puts it.
     constexpr Slot Animated() const { return With(&Slot::is_animated, true); }
+    // Cut off at the edges of the window, or of another mask, however its template is saved.
+    constexpr Slot Masked() const { return With(&Slot::is_masked, true); }
     constexpr Slot Named(std::string_view name_) const { return With(&Slot::name, name_); }  // one of several copies
     // It shows one of these pictures at a time, from the first on. They are loaded with it.
     constexpr Slot Dial(std::span<const SpriteID> faces_) const { return With(&Slot::faces, faces_); }
@@ -85,6 +87,7 @@ public:
     bool is_optional = false;
     bool is_group = false;
     bool is_animated = false;
+    bool is_masked = false;
     std::span<const SpriteID> faces;
 };
 

@@ -194,10 +194,11 @@ Task<> ZoomControlPanel::TurnDrum(int direction) {
     UpdateContentsActive();
 }
 
-// A screen is seen in the same place on each holder, and is squeezed towards the holder's own.
+// A screen is seen in the same place and size on each holder, and is squeezed towards the holder's own place.
 void ZoomControlPanel::HangOn(PanelPart holder, int position) const {
     Prop& screen = The(ScreenB + position);
     screen.object().SetParent(&The(holder).object(), engine::Keep::Local);
+    The(holder).SetScale(1.0f);
     screen.MoveTo(0.0f, -The(holder).Place().y);
 }
 

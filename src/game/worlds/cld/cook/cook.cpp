@@ -89,7 +89,9 @@ void MirrorCake() {
 
 void MirrorBottle() {
     const TableBState state = Progress()._Cook.m_tableBstate;
-    FldStgCtrlWork::SetShown(scn_03_27_cld_cok_prf_03_27_act_cok_juice, state == TableBState::Finish);
+    if (state == TableBState::Finish) {  // until it is poured it is left as the scene has it
+        FldStgCtrlWork::SetShown(scn_03_27_cld_cok_prf_03_27_act_cok_juice, true);
+    }
     ShowPart(scn_03_27_cld_cok_prf_03_27_act_cok_juice_btl, "cap", state < TableBState::OpenBottle);
 }
 

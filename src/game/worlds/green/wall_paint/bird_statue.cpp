@@ -68,6 +68,8 @@ ZoomBirdStatueCtrl::ZoomBirdStatueCtrl()
     for (int place = 0; place < kPlaces; ++place) {
         AddSlot(Slot(kBird + place, prf0305quebrdbrd).Named(kRow[place].bird).Tapped().Dial(kBirds));
         AddSlot(Slot(kPlate + place, prf0305quebrdhnt).Under(kBird + place).Dial(kPlates));
+    }
+    for (int place = 0; place < kPlaces; ++place) {  // behind all birds in the table: their taps come first
         AddSlot(Slot(kButton + place, prf0305quebrdbtn).Named(kRow[place].button).Touched());
     }
 }

@@ -36,13 +36,15 @@ public:
                                     .done = {LivingRecord().bearMouseState, Mice::GetApple}}) {}
 
 private:
-    void _LocalStartUpSetting() override { ShowIfLeft(); }
+    static bool IsLeft() { return LivingRecord().bearMouseState == Mice::BearExit; }
+
+    void _LocalStartUpSetting() override { object().SetActive(IsLeft()); }
     void ControlUpdate() override {
-        ShowIfLeft();
+        if (IsLeft()) {  // before that it is the film's, in which the bear drops it
+            object().SetActive(true);
+        }
         FSCW_CommonGetItem::ControlUpdate();
     }
-
-    void ShowIfLeft() { object().SetActive(LivingRecord().bearMouseState == Mice::BearExit); }
 };
 
 // He wants the apple.

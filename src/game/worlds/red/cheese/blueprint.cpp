@@ -32,11 +32,11 @@ constexpr float kBlockDepth = 0.9f;
 
 constexpr Slot kParts[] = {
     Slot(Part::Base, prf0302quechebase).At(0.0f, 0.0f, 1.0f),
-    Slot(Part::Blue, prf0302quechebloblu).At(0.928f, 0.032f, kBlockDepth).Touched(),
-    Slot(Part::Green, prf0302quecheblogre).At(0.722f, -1.034f, kBlockDepth).Touched(),
-    Slot(Part::Red, prf0302quecheblored).At(1.987f, -0.19f, kBlockDepth).Touched(),
-    Slot(Part::White, prf0302quecheblowhi).At(0.722f, 1.031f, kBlockDepth).Touched(),
-    Slot(Part::Yellow, prf0302quechebloyel).At(2.013f, 1.028f, kBlockDepth).Touched(),
+    Slot(Part::Blue, prf0302quechebloblu).At(0.928f, 0.032f, kBlockDepth).Touched().Masked(),
+    Slot(Part::Green, prf0302quecheblogre).At(0.722f, -1.034f, kBlockDepth).Touched().Masked(),
+    Slot(Part::Red, prf0302quecheblored).At(1.987f, -0.19f, kBlockDepth).Touched().Masked(),
+    Slot(Part::White, prf0302quecheblowhi).At(0.722f, 1.031f, kBlockDepth).Touched().Masked(),
+    Slot(Part::Yellow, prf0302quechebloyel).At(2.013f, 1.028f, kBlockDepth).Touched().Masked(),
 };
 
 constexpr Block kBlocks[] = {

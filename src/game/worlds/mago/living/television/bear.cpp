@@ -80,7 +80,7 @@ engine::Task<> FSCW_GimmickBear::Flee() {
 }
 
 void FSCW_GimmickBear::OnClipEvent(const engine::ClipEvent&, const std::string& text) {
-    if (text == "move") {
+    if (m_nowPlay == eANIM::HIDE && text == "move") {
         PlaySound(snd1000secommotjump);
     }
 }
