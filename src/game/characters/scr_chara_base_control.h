@@ -46,7 +46,7 @@ public:
     enum class eMoveFreeRunMode { TouchMove, VirtualPad };
     using eMoveCtrlModeApproachMoveType = Character::Approach::ePace;
     using eMoveResult = Character::Walk::eResult;
-    // What a touched point is. FldStgApproachControl calls it its own.
+    // What a touched point is.
     enum class eTouchTargetStatus { None, Floor, SensorObject };
 
     using eApproachPointTARGET = FldStgActionObject::eApproachPointTARGET;

@@ -42,7 +42,7 @@ struct WorldProfile {
     std::optional<StageClear::EntMovPrm> entry_movie = {};
     kvatRsrc::RsrcTemplate::eID clear_picture;  // NONE where there is none
     std::optional<StageClear::MovPrm> end_movie = {};
-    std::optional<Popup::PopupWindowManager::eKIND> clear_notice = {};  // at home
+    std::optional<Popup::PopupWindowManager::eKIND> clear_notice = {};  // registered, but no page shows it
 };
 
 }  // namespace FldStg

@@ -2,7 +2,7 @@
 
 #include "engine/scene/component.h"
 
-// On which side of its object an icon stands. ActionIconManager calls it its own.
+// On which side of its object an icon stands.
 enum class eActionIconTYPE {
     TOP,
     BOTTOM,

@@ -31,7 +31,7 @@ public:
     // What a tap on the icon makes the girl do.
     enum class eAIconTouchMoveRotMODE { Default, MoveRot, MoveOnly, RotOnly, Cancel };
     enum class eApproachPointTARGET { ControlChara, PartnerChara };
-    // From which side she comes when the object has no point for that. FldStgApproachControl calls it its own.
+    // From which side she comes when the object has no point for that.
     enum class eMovePointTYPE { Default, CtrlCharaLine, CameraDirection };
 
     struct SetOPTION {

@@ -9,7 +9,7 @@ namespace FldStg::Adu {
 
 using Common::FldStgMapProgressControl;
 
-// States of close-ups, which call them their own.
+// States of close-ups.
 enum class PostStatus { Solving, Solved, MarbleGetRedy, MarbleGet, MarbleGetting, MarbleGetted };
 enum class BoxStatus { Solving, ButtonJudging, ButtonMoving, Solved, Opened, Getted };
 

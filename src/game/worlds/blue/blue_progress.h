@@ -11,7 +11,7 @@ namespace FldStg::Blue {
 using Common::FldStgMapProgressControl;
 using Common::GimickDoor::FldStgProgressCtrl_DoorCommon;
 
-// States of close-ups, which call them their own.
+// States of close-ups.
 enum class CodeState { Wait, UseItem, OnLmp, Nazotoki, Clear };
 enum class SonarState { Wait, UseItem, OnLmp, Nazotoki, Clear };
 enum class ControlPanelState { Unknown, NoClear, DeviceBClear, DeviceAClear, CoverOpened, ItemGetted };

@@ -1,6 +1,6 @@
 #pragma once
 
-// Ids of the Blue world's gimmicks that its save record keeps; the gimmicks call them their own.
+// Ids of the Blue world's gimmicks that its save record keeps.
 
 namespace FldStg::Blue {
 

@@ -12,7 +12,7 @@ namespace FldStg::Cld {
 using Common::FldStgMapProgressControl;
 using Common::GimickDoor::FldStgProgressCtrl_DoorCommon;
 
-// States of close-ups, which call them their own.
+// States of close-ups.
 enum class BirdState { Init, BirdWait, HandAnim, Bikkuri, BirdMove, FeedMove, GetItem, Finish };
 enum class TakePictureState { Default, Gramophone, OpenDrawer, ChengeEye, Clear, ClearGramophone, Finish };
 enum class GramophoneState { Default, GetItem, Finish };

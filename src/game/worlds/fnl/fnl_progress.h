@@ -15,7 +15,7 @@ namespace FldStg::Fnl {
 using Common::FldStgMapProgressControl;
 using Common::GimickDoor::FldStgProgressCtrl_DoorCommon;
 
-// States of close-ups and gimmicks, which call them their own.
+// States of close-ups and gimmicks.
 enum class CatBell { Red, Wbl, Yel, Grn, Blu };
 enum class Emblem { A, B };
 enum class AlbumStatus {

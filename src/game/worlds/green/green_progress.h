@@ -11,7 +11,7 @@ namespace FldStg::Green {
 using Common::FldStgMapProgressControl;
 using Common::GimickDoor::FldStgProgressCtrl_DoorCommon;
 
-// States of close-ups that several records keep; the close-ups call them their own.
+// States of close-ups that several records keep.
 enum class AltarSteps { Zoom, GetItem, Finish };
 enum class PawMachineState { SetPaw, CorrectPaw, LmpWaiting, ButtonPushWaiting, Finish };
 enum class BirdStatueState { Zoom, OpenCover, GetItem, Finish };

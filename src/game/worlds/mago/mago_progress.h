@@ -11,7 +11,7 @@ namespace FldStg::Mago {
 using Common::FldStgMapProgressControl;
 using Common::GimickDoor::FldStgProgressCtrl_DoorCommon;
 
-// States of close-ups, which call them their own.
+// States of close-ups.
 enum class DrawerSteps { Zoom, GetItem, Finish };
 enum class DresserState {
     Init,

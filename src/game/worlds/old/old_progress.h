@@ -12,7 +12,7 @@ namespace FldStg::Old {
 using Common::FldStgMapProgressControl;
 using Common::GimickDoor::FldStgProgressCtrl_DoorCommon;
 
-// States of close-ups, which call them their own.
+// States of close-ups.
 enum class PhoneBoxStatus { Wait, KeySetted, BackGet, BackGetted };
 enum class WallClockStatus { Solving, Solved, CoverOpening, CoverOpened, CardInserting, DoorOpened, KeyGetted };
 enum class TreeBoxStatus { Solving, Solved, Opened, Get, Getted };

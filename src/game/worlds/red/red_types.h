@@ -2,7 +2,7 @@
 
 #include <array>
 
-// Ids of the Red world's gimmicks that its save record keeps; the gimmicks call them their own.
+// Ids of the Red world's gimmicks that its save record keeps.
 
 namespace FldStg::Red {
 

@@ -12,7 +12,7 @@ namespace FldStg::Yng {
 using Common::FldStgMapProgressControl;
 using Common::GimickDoor::FldStgProgressCtrl_DoorCommon;
 
-// States of close-ups, which call them their own.
+// States of close-ups.
 enum class GearState { WaitItem, WaitInput, Finish };
 enum class PyramidStatus { PanelSetting, PanelSetted, CenterPanelFalling, CenterPanelFalled, JewelSetted, Solved };
 

@@ -4,7 +4,7 @@
 #include "game/worlds/mago/mago_room/mirror.h"
 
 // What Mago sees when a mirror has flashed in one of the other rooms. Each runs once, while her room is shown as the
-// sub-area, and then hands the view back; the other room waits for her record (house/connecting.h).
+// sub-area, and then hands the view back; the other room waits for her record (common/connecting.h).
 
 namespace FldStg::Mago::MagoRoom {
 
