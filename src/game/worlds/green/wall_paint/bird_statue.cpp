@@ -69,7 +69,7 @@ ZoomBirdStatueCtrl::ZoomBirdStatueCtrl()
         AddSlot(Slot(kBird + place, prf0305quebrdbrd).Named(kRow[place].bird).Tapped().Dial(kBirds));
         AddSlot(Slot(kPlate + place, prf0305quebrdhnt).Under(kBird + place).Dial(kPlates));
     }
-    for (int place = 0; place < kPlaces; ++place) {  // behind all birds in the table: their taps come first
+    for (int place = 0; place < kPlaces; ++place) {  // after all birds: a tap on a button is never a bird's
         AddSlot(Slot(kButton + place, prf0305quebrdbtn).Named(kRow[place].button).Touched());
     }
 }
